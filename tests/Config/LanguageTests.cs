@@ -52,6 +52,7 @@ public sealed partial class LanguageTests : IDisposable
             [
                 .. game.PetMasterConfig.ListPetData.Select(static pet => pet.PetName),
                 .. game.MountMasterConfig.listShip.SelectMany(static ship => new[] { ship.MountName, ship.MountTitle, ship.MountText }),
+                .. game.MountMasterConfig.listShip.SelectMany(static ship => ship.Skins).Where(static look => look.SkinTier != default).SelectMany(static look => new[] { look.SkinTitle, look.Text }),
                 .. DataManager.Instance.mountData.listMountDetail.SelectMany(Game.ShipSkill.Of).SelectMany(static skill => new[] { skill.Name, skill.Description }),
                 .. game.Skills.passive.Keys.Select(static skill => new IPassiveSkillInfo { myType = skill }).SelectMany(static skill => new[] { skill.myName, skill.description }),
                 .. DOListItem.Instance.ListItemData.Select(static item => item.myName),

@@ -8,8 +8,9 @@ using static Halvane.Game.MountGradeRarity;
 namespace Halvane.Tools;
 
 /// <summary>A ship: what it can do, and what it gives to whole teams once it has the stars for it.</summary>
+/// <param name="Pilot">Who flies it.</param>
 sealed record Ship(
-    IMountInfo.MountType Type, MountGradeRarity Grade, ICharacterController.Element Element, IActiveSkillInfo.Type Special,
+    IMountInfo.MountType Type, string Pilot, MountGradeRarity Grade, ICharacterController.Element Element, IActiveSkillInfo.Type Special,
     IBonusEffectInfo.Type Bonus, params IPassiveSkillInfo.Type[] Passives)
 {
     /// <summary>What its shots take, in parts of what others of its grade do: whoever has to be near his foes, or misses much, needs more.</summary>
@@ -36,55 +37,46 @@ sealed record Ship(
 /// <summary>All ships, in the order of the hangar.</summary>
 static class ShipRoster
 {
-    /// <summary>Who flies what.</summary>
-    public static readonly Dictionary<IMountInfo.MountType, string> Pilots = new()
-    {
-        [Pellit_00] = "holly", [Pellit_01] = "bram", [Pellit_02] = "isolde", [Pellit_03] = "gus", [Pellit_04] = "yumi", [Pellit_05] = "pip",
-        [Pellit_06] = "freya", [Pellit_07] = "lulla", [Pellit_08] = "marigold", [Pellit_09] = "kit", [Pellit_10] = "ondine", [Pellit_11] = "ren",
-        [Pellit_12] = "brock", [Pellit_13] = "viola", [Pellit_14] = "tilly", [Pellit_15] = "lilith", [Pellit_16] = "hazel", [Pellit_17] = "aurelia",
-        [Pellit_18] = "marlo", [PellitLegendary_06] = "sif", [Ship_Bluetooth] = "finn", [Ship_GreenTurtle] = "olive",
-    };
-
     public static readonly Ship[] Ships =
     [
-        new(Pellit_00, R, wood, WindSlashs, ATTACK_SPEED, HomingLeaves, SwiftHands, SteadyAim, HomingLeaves2),
-        new(Pellit_01, R, fire, BlazingClaw, ATTACK_POWER, Fireball, CloseCombat, Fireball2, NearSight) { Might = 1.4f },
-        new(Pellit_02, R, water, FrostBlast, CRIT_RATE, DiagonalIce, Sharpshooter, DiagonalIce2, QuickCooldown)
+        new(Pellit_00, "holly", R, wood, WindSlashs, ATTACK_SPEED, HomingLeaves, SwiftHands, SteadyAim, HomingLeaves2),
+        new(Pellit_01, "bram", R, fire, BlazingClaw, ATTACK_POWER, Fireball, CloseCombat, Fireball2, NearSight) { Might = 1.4f },
+        new(Pellit_02, "isolde", R, water, FrostBlast, CRIT_RATE, DiagonalIce, Sharpshooter, DiagonalIce2, QuickCooldown)
         {
             Stage = new() { IsEnabled = true, StageUnlock = 10, DiamondUnlock = 200 },
         },
-        new(Pellit_03, SR, wood, TriBlast, ATTACK_POWER, LeafBall1, GreatAmmunition, LeafBall2, BossFighter),
-        new(Pellit_04, SR, fire, LovelyKiss, CRIT_DAMAGE, BodyDivision, ChainPower, Leadership, ChainCrit, InspiringCompanion)
+        new(Pellit_03, "gus", SR, wood, TriBlast, ATTACK_POWER, LeafBall1, GreatAmmunition, LeafBall2, BossFighter),
+        new(Pellit_04, "yumi", SR, fire, LovelyKiss, CRIT_DAMAGE, BodyDivision, ChainPower, Leadership, ChainCrit, InspiringCompanion)
         {
             Forms = ["", "-weave", "-web", "-swords", ""],
             Ads = new() { IsEnabled = true, NumAdsRequiredToSummon = 20, NumAdsDailyLimit = 4, IsSupportAdsUnlockShards = true, NumShardsPerAds = 2, NumAdsDailyLimitForShards = 3 },
         },
-        new(Pellit_05, SR, water, AlchemyBang, STATUS_EFFECT_DURATION, Alchemy, TormentBoost, WealthyMagic, TormentExtender, TormentReimburser),
-        new(Pellit_06, SSR, water, SuperCrunch, STATUS_EFFECT_DAMAGE, IceBall, ExploitTheUnbenefitcal, IceBall2, ExploitTheWeak),
-        new(Pellit_07, SSR, wood, MarchOfTheSheeps, ATTACK_POWER, TheGoldenFleece, Fearless, BreakOut, Medalist) { IsOnThread = true },
-        new(Pellit_08, SSR, fire, FireWhale, ATTACK_SPEED, NineSuns, Berserk, NineSuns2, ComboStrike) { IsOnThread = true },
-        new(Pellit_09, SSR, fire, PsychoStorm, ELEMENTAL_DAMAGE, ElementSwitch, ElementalAbuse, QuickLearner, FirstTouch),
-        new(Pellit_10, SSR, water, BaseSpecialSkill, STATUS_EFFECT_DAMAGE, ShockOrb, JellyDance, ShockOrb2, JellyBall, JellyDance02, JellyBall02) { IsOnThread = true },
-        new(Pellit_11, SSR, wood, BaseSpecialSkill, CRIT_DAMAGE, Shikigami, Elusive, Shikigami2, BloodThirsty) { IsOnThread = true },
-        new(Pellit_12, SSR, water, BlazingClaw, ATTACK_POWER, RammingAssault, EnergyBall, CloseCombat, Bleeding)
+        new(Pellit_05, "pip", SR, water, AlchemyBang, STATUS_EFFECT_DURATION, Alchemy, TormentBoost, WealthyMagic, TormentExtender, TormentReimburser),
+        new(Pellit_06, "freya", SSR, water, SuperCrunch, STATUS_EFFECT_DAMAGE, IceBall, ExploitTheUnbenefitcal, IceBall2, ExploitTheWeak),
+        new(Pellit_07, "lulla", SSR, wood, MarchOfTheSheeps, ATTACK_POWER, TheGoldenFleece, Fearless, BreakOut, Medalist) { IsOnThread = true },
+        new(Pellit_08, "marigold", SSR, fire, FireWhale, ATTACK_SPEED, NineSuns, Berserk, NineSuns2, ComboStrike) { IsOnThread = true },
+        new(Pellit_09, "kit", SSR, fire, PsychoStorm, ELEMENTAL_DAMAGE, ElementSwitch, ElementalAbuse, QuickLearner, FirstTouch),
+        new(Pellit_10, "ondine", SSR, water, BaseSpecialSkill, STATUS_EFFECT_DAMAGE, ShockOrb, JellyDance, ShockOrb2, JellyBall, JellyDance02, JellyBall02) { IsOnThread = true },
+        new(Pellit_11, "ren", SSR, wood, BaseSpecialSkill, CRIT_DAMAGE, Shikigami, Elusive, Shikigami2, BloodThirsty) { IsOnThread = true },
+        new(Pellit_12, "brock", SSR, water, BlazingClaw, ATTACK_POWER, RammingAssault, EnergyBall, CloseCombat, Bleeding)
         {
             IsApart = true,
             Might = 1.75f,
             Store = new() { IsEnabled = true, ProductId = Constant.kIAPProductShip12, DefaultProductPrice = 9.99f },
         },
-        new(Pellit_13, SSR, wood, BaseSpecialSkill, CRIT_RATE, BlackHole, FirstCrit, BlackHole2, SuddenDeath),
-        new(Pellit_14, UR, fire, SwordAssault, CRIT_DAMAGE, MeleeBlade, Chakram, ThirdShot, ThirdCrit) { IsFused = true },
-        new(Pellit_15, UR, fire, BaseSpecialSkill, STATUS_EFFECT_DURATION, CallOfTheVoid, WanderingSouls, CallOfTheVoid2, WanderingSouls2) { IsFused = true },
-        new(Pellit_16, UR, wood, BaseSpecialSkill, ATTACK_SPEED, NatureWrath, ExtraGuns, NatureWrath2, EagleEyes) { IsFused = true },
-        new(Pellit_17, UR, fire, BaseSpecialSkill, ATTACK_POWER, HolySigil, ManaReactive, HolySigil2, AttackStimulant),
-        new(Pellit_18, UR, water, BaseSpecialSkill, ELEMENTAL_DAMAGE, GhostShip, BossSharpshooter, GhostShip2, EndlessEndurance),
-        new(PellitLegendary_06, UR, water, SuperCrunch, CRIT_RATE, AuroraShield, CritDose, AuroraShield2, SpeedDose) { IsFused = true },
-        new(Ship_Bluetooth, SSR, water, SuperCrunch, ATTACK_SPEED, SharkBite, SharkHead, SharkBite2, SharkHead2)
+        new(Pellit_13, "viola", SSR, wood, BaseSpecialSkill, CRIT_RATE, BlackHole, FirstCrit, BlackHole2, SuddenDeath),
+        new(Pellit_14, "tilly", UR, fire, SwordAssault, CRIT_DAMAGE, MeleeBlade, Chakram, ThirdShot, ThirdCrit) { IsFused = true },
+        new(Pellit_15, "lilith", UR, fire, BaseSpecialSkill, STATUS_EFFECT_DURATION, CallOfTheVoid, WanderingSouls, CallOfTheVoid2, WanderingSouls2) { IsFused = true },
+        new(Pellit_16, "hazel", UR, wood, BaseSpecialSkill, ATTACK_SPEED, NatureWrath, ExtraGuns, NatureWrath2, EagleEyes) { IsFused = true },
+        new(Pellit_17, "aurelia", UR, fire, BaseSpecialSkill, ATTACK_POWER, HolySigil, ManaReactive, HolySigil2, AttackStimulant),
+        new(Pellit_18, "marlo", UR, water, BaseSpecialSkill, ELEMENTAL_DAMAGE, GhostShip, BossSharpshooter, GhostShip2, EndlessEndurance),
+        new(PellitLegendary_06, "sif", UR, water, SuperCrunch, CRIT_RATE, AuroraShield, CritDose, AuroraShield2, SpeedDose) { IsFused = true },
+        new(Ship_Bluetooth, "finn", SSR, water, SuperCrunch, ATTACK_SPEED, SharkBite, SharkHead, SharkBite2, SharkHead2)
         {
             IsApart = true,
             Vip = new() { IsEnabled = true, TargetVipLevel = 4 },
         },
-        new(Ship_GreenTurtle, SSR, wood, TriBlast, STATUS_EFFECT_DAMAGE, GreenTurtleShield, TurtleShieldTrail, CritStimulant, SpeedStimulant)
+        new(Ship_GreenTurtle, "olive", SSR, wood, TriBlast, STATUS_EFFECT_DAMAGE, GreenTurtleShield, TurtleShieldTrail, CritStimulant, SpeedStimulant)
         {
             IsApart = true,
             Vip = new() { IsEnabled = true, TargetVipLevel = 6 },
@@ -92,5 +84,5 @@ static class ShipRoster
     ];
 
     /// <summary>The full-grown Greenswift of the prologue, which nobody owns.</summary>
-    public static readonly Ship Dream = new(Pellit_Tutorial, UR, wood, BaseSpecialSkill, ATTACK_POWER);
+    public static readonly Ship Dream = new(Pellit_Tutorial, "holly", UR, wood, BaseSpecialSkill, ATTACK_POWER);
 }

@@ -30,7 +30,7 @@ sealed class ShipTables : ITables
         isExcludeFromSelectable = true,
         isExcludeFromEvolvePack = true,
         Portrait = $"portraits/{ShipRoster.Dream.Type}",
-        Pilot = "people/holly",
+        Pilot = $"people/{ShipRoster.Dream.Pilot}",
         models = [LookOf(ShipRoster.Dream.Type)],
         GunInfo = GunOf(ShipRoster.Dream),
         ActiveSkillInfo = SpecialOf(ShipRoster.Dream.Special),
@@ -48,7 +48,7 @@ sealed class ShipTables : ITables
         isExcludeFromSelectable = ship.IsApart,
         canFused = ship.IsFused,
         Portrait = $"portraits/{ship.Type}",
-        Pilot = $"people/{ShipRoster.Pilots[ship.Type]}",
+        Pilot = $"people/{ship.Pilot}",
         ShardIcon = $"icons/items/SoulStone#{ItemInfo.ItemIdFromMountType(ship.Type)}",
         GachaBoxIcon = $"ships/{ship.Type}",
         models = [.. ship.Forms.Select(form => LookOf(ship.Type, form))],
@@ -71,8 +71,8 @@ sealed class ShipTables : ITables
                 Info = new() { myType = ship.Bonus, myTarget = bonus.Target, StatValue = bonus.Percent },
             })],
         },
-        Skins = [.. LooksOf(ship.Type)],
-        DefaultSkinId = LooksOf(ship.Type).FirstOrDefault()?.SkinId ?? EMountRadevavoDkinId.None,
+        Skins = [.. LooksOf(ship)],
+        DefaultSkinId = LooksOf(ship).FirstOrDefault()?.SkinId ?? EMountRadevavoDkinId.None,
         IAPUnlockData = StoreOf(ship),
         VipUnlockData = ship.Vip,
         StageUnlockData = ship.Stage,
@@ -109,14 +109,15 @@ sealed class ShipTables : ITables
     };
 
     /// <summary>Everyday clothes first, then the costumes whose names end in the ship's number.</summary>
-    static IEnumerable<MountRadevavoDkinInfo> LooksOf(IMountInfo.MountType ship)
+    static IEnumerable<MountRadevavoDkinInfo> LooksOf(Ship ship)
     {
-        if (!Enum.TryParse<EMountRadevavoDkinId>($"RadevavoDkinDefault_{ship.ToString()[^2..]}", out var everyday) || !ship.ToString().StartsWith("Pellit_")) yield break;
-        yield return new() { SkinId = everyday, Pilot = $"people/{ShipRoster.Pilots[ship]}" };
+        var name = $"{ship.Type}";
+        if (!Enum.TryParse<EMountRadevavoDkinId>($"RadevavoDkinDefault_{name[^2..]}", out var everyday) || !name.StartsWith("Pellit_")) yield break;
+        yield return new() { SkinId = everyday, Pilot = $"people/{ship.Pilot}" };
         foreach (var costume in CostumeRoster.Costumes)
         {
             var (skin, look, tier, bonus, percent) = costume;
-            if (!skin.ToString().EndsWith(ship.ToString()[^3..])) continue;
+            if (!skin.ToString().EndsWith(name[^3..])) continue;
             yield return new()
             {
                 SkinId = skin,

@@ -20,8 +20,6 @@ public sealed class LiveOpsStorage : BaseUserStorage
 {
     LiveOpsStorageData? data;
 
-    public override string FileName => "";
-
     public override string FileName3 => "LiveOpsData";
 
     public override object? SerializedObject => data;

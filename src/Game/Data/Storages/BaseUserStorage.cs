@@ -11,8 +11,8 @@ public abstract class BaseUserStorage : IDaily
     /// <summary>All features' storages, in the order in which they are loaded, checked and saved.</summary>
     public static List<BaseUserStorage> ListAllStorage => World.Current.Lasting<StorageList>();
 
-    /// <summary>The name of the file that older versions wrote; may be empty.</summary>
-    public abstract string FileName { get; }
+    /// <summary>The name of the file that older versions wrote, if there were any.</summary>
+    public virtual string FileName => "";
 
     /// <summary>The name of the file, without an ending.</summary>
     public abstract string FileName3 { get; }

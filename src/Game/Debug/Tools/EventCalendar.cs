@@ -7,7 +7,7 @@ namespace Halvane.Game.Debug.Tools;
 /// <summary>All live events as they are announced, whoever they are for: shows where the year has room for another.</summary>
 public static class EventCalendar
 {
-    const string Columns = "{0,-12}{1,-32}{2,-17}{3,-32}{4}\n";
+    const string Columns = "{0,-11} {1,-31} {2,-16} {3,-31} {4}\n";
 
     enum Place { Great, Sky, Market, Beside }
 
