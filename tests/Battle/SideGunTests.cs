@@ -63,6 +63,17 @@ public sealed class SideGunTests : IDisposable
         Assert.Equal([1.5f, 0.92f, 1.2f], Enumerable.Range(0, 3).Select(i => turns[i + 1].At - turns[i].At), static (expected, seen) => MathF.Abs(expected - seen) < 0.11f);
     }
 
+    [Fact]
+    public void What_a_skill_adds_to_a_shot_counts_by_its_share_for_each_gun_of_three()
+    {
+        Template.Find("Items/Prism").Prototype.Need<ItemSubGunPowerUpController>().ItemFunction(Ship);
+        var prism = battle.Host.World.Find<VersatileGunNormalController>()!;
+        IGunController[] guns = [prism, prism.gunFireController, prism.gunWaterController, prism.gunWoodController];
+        var before = Array.ConvertAll(guns, static gun => gun.currentDamageOfBullet);
+        Ship.parameterBonus[Stats.damageBonus] += 1000;
+        Assert.All(guns.Zip(before), gun => Assert.InRange(gun.First.currentDamageOfBullet - gun.Second, 1, 500));
+    }
+
     [Theory, MemberData(nameof(Guns))]
     public void Each_helps_a_little_and_more_with_each_level(string item)
     {
