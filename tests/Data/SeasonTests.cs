@@ -126,6 +126,17 @@ public sealed class SeasonTests : IDisposable
     }
 
     [Theory]
+    [InlineData(gold, true, 900)]
+    [InlineData(gold, false, 500)]
+    [InlineData(diamond, true, 500)]
+    public void An_update_changes_how_many_a_running_season_gives_only_of_the_same_and_where_it_says_so(ItemInfo.ItemID item, bool says, int given)
+    {
+        GameInformation.instance.seasonPassRewardList.rewards[0] = Level(1, new(item, 900) { overrideSaveData = says }, new(Pet, 3));
+        SmallGame.Player.ValidatePreSeasonPassData();
+        Assert.Equal((gold, given), (Season.rewards![0].freeReward.reward, Season.rewards[0].freeReward.quantity));
+    }
+
+    [Theory]
     [InlineData(RewardGenerationMode.Loop, "2025-01-12", 0, "stamina x8 gold x1 gold x9")]
     [InlineData(RewardGenerationMode.Loop, "2025-02-01", 0, "diamond x7 gold x1 gold x9")]
     [InlineData(RewardGenerationMode.RandomByMonth, "2025-01-12", 0, "diamond x7 gold x1 gold x9")]

@@ -12,6 +12,20 @@ public sealed class ShipTests : IDisposable
 
     static MountDetail Greenswift => Hangar.GetMountDetail(Pellit_00)!;
 
+    [Theory]
+    [InlineData(ItemInfo.ItemID.Equipment_Weapon_00, "clothes, jewelry")]
+    [InlineData(ItemInfo.ItemID.Equipment_Clothes_00, "weapon, jewelry")]
+    [InlineData(ItemInfo.ItemID.Equipment_Jewelry_00, "weapon, clothes")]
+    public void Only_what_is_taken_off_is_off(ItemInfo.ItemID takenOff, string left)
+    {
+        var (ship, bag) = (SmallGame.Player.mountData.currentMountDetail, SmallGame.Player.inventoryData.equipments);
+        bag.AddRange([new() { id = "1", infoId = ItemInfo.ItemID.Equipment_Weapon_00 }, new() { id = "2", infoId = ItemInfo.ItemID.Equipment_Clothes_00 }, new() { id = "3", infoId = ItemInfo.ItemID.Equipment_Jewelry_00 }]);
+        bag.ForEach(ship.EquipEquipment);
+        ship.UnEquipEquipment(bag.Find(item => item.infoId == takenOff)!);
+        (string Name, EquipmentItemData? Worn)[] all = [("weapon", ship.weaponData), ("clothes", ship.clothesData), ("jewelry", ship.jewelryData)];
+        Assert.Equal(left, string.Join(", ", all.Where(static one => one.Worn is not null).Select(static one => one.Name)));
+    }
+
     [Fact]
     public void A_new_player_flies_the_first_ship_and_sees_all_in_their_order()
     {

@@ -194,6 +194,7 @@ public sealed class ShipScreenTests : PlayerScreens
         Tap(World.Current.Find<PopupCurrencyWarningController>()!._buttonWithPrice, wait: 2);
         Tap(World.Current.Find<UIPanelSkinReward>()!.collect);
         Assert.Equal((Worn, 300, true), (bat.SelectedRadevavoDkinId, Purse.diamond, wardrobe.select.interactable));
+        Assert.Equal(Worn, DataManager.Load(DataManager.GenerateDataJsonString())!.mountData.GetMountDetail(Pellit_15)!.SelectedRadevavoDkinId);
         screens.Press(Key.Escape);
         screens.Run(2);
         Assert.Null(World.Current.Find<UIPanelSkinViewMode>());

@@ -183,6 +183,8 @@ public sealed class DailyShopTests : PlayerScreens
     {
         DataManager.Instance.storyModeData.currentMap = stage;
         var config = GameInformation.instance.DailyShopConfig;
+        // The last goods that the story has brought.
+        Assert.Equal(config.dailyShopConfigs.Select(static layout => layout.IndexStageUnlock).Where(unlock => unlock <= stage).Max(), config.CurrentDailyShopConfig.IndexStageUnlock);
         foreach (var item in config.CurrentDailyShopConfig.slotConfig.SelectMany(static slot => slot.appearanceConfig).SelectMany(static kind => kind.itemPool).Concat(config.listErrorDailyItemInfo))
         {
             Assert.True(item.currency is Currency.free or Currency.ads || item is { price: > 0, currency: not Currency.iap }, $"{item.itemId} costs nothing that the player could pay");
