@@ -5,8 +5,11 @@ namespace Halvane.Game;
 /// <summary>Lets the player choose which soul stone, or which element's shards, a reward becomes.</summary>
 public sealed class PopupSelectItem : IPopupController
 {
-    const int Columns = 4, RowsInSight = 4;
+    const int Columns = 4;
     const float CellSide = 190, Gap = 16, NameHeight = 40;
+
+    /// <summary>Half a row tells that there are more.</summary>
+    const float RowsInSight = 4.5f;
 
     public required ScrollView window;
     public required Stack row;
@@ -57,7 +60,7 @@ public sealed class PopupSelectItem : IPopupController
         StackableItemData? chosen = null;
         Picture? ring = null;
         take.interactable = false;
-        window.Height(Gap + Math.Min(RowsInSight, (items.Length + Columns - 1) / Columns) * (CellSide + NameHeight + Gap));
+        window.Height(Gap + MathF.Min(RowsInSight, (items.Length + Columns - 1) / Columns) * (CellSide + NameHeight + Gap));
         // As wide as there are choices: three would be squeezed into the room of four.
         row.Holds(Grid(Math.Clamp(items.Length, 1, Columns), Gap).As(out cells));
         foreach (var item in items)
