@@ -24,14 +24,17 @@ static partial class FirstFrame
         if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null && Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is null)
             start.Environment["SDL_VIDEO_DRIVER"] = "offscreen";
         using var run = Process.Start(start)!;
-        run.ErrorDataReceived += static (_, _) => { };
-        run.BeginErrorReadLine();
-        var said = run.StandardOutput.ReadToEnd();
+        run.OutputDataReceived += static (_, _) => { };
+        run.BeginOutputReadLine();
+        var complaint = run.StandardError.ReadToEnd();
         run.WaitForExit();
+        // A player's terminal is told nothing but errors.
+        var log = Path.Combine(folder, "log.txt");
+        var said = File.Exists(log) ? File.ReadAllText(log) : "";
         Directory.Delete(folder, recursive: true);
         return Seconds().Match(said) is { Success: true } match
             ? double.Parse(match.Groups[1].Value, CultureInfo.InvariantCulture) * 1000
-            : throw new InvalidOperationException($"The program showed no frame: {said}");
+            : throw new InvalidOperationException($"The program showed no frame: {complaint}{said}");
     }
 
     [GeneratedRegex(@"first frame was seen after ([\d.]+) s")]

@@ -8,6 +8,8 @@ var (names, showsTypes) = (args.Where(arg => !arg.StartsWith("--")).ToArray(), a
 Console.Error.WriteLine("These are the figures of a debug build; -c Release gives those that count.");
 #endif
 
+Log.LeastShown = LogKind.Error;
+
 (string Title, string Wanted, Func<Cost> Run)[] benches =
 [
     ("10,000 bullets in flight among 60 enemies", "1.00 ms", InBattle.Swarm),
