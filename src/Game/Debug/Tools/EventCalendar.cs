@@ -7,7 +7,7 @@ namespace Halvane.Game.Debug.Tools;
 /// <summary>All live events as they are announced, whoever they are for: shows where the year has room for another.</summary>
 public static class EventCalendar
 {
-    const string Columns = "{0,-11} {1,-31} {2,-16} {3,-31} {4}\n";
+    const string Columns = "{0,-11} {1,-8} {2,-31} {3,-16} {4,-31} {5}\n";
 
     enum Place { Great, Sky, Market, Beside }
 
@@ -23,19 +23,20 @@ public static class EventCalendar
         where alike.Count() > 1
         select $"{string.Join(" and ", alike.Select(static kind => kind.Record.Name))} share {alike.Key}: each needs one of its own.");
 
-    [ConsoleCommand("calendar", "The year's live events, a line a week")]
+    [ConsoleCommand("calendar", "The live events of next year, a line a week")]
     static string Write()
     {
         if (Twins is not "" and var twins) return twins;
         var places = IMetaEvent.All.ToDictionary(static kind => kind.Type, PlaceOf);
         // The piggy bank is always there.
         Run[] runs = [.. Runs.Where(static run => run.Event != IEventData.Type.MetaEvent_20)];
-        var text = new StringBuilder().AppendFormat(CultureInfo.InvariantCulture, Columns, "week", "great", "in the sky", "at the market", "beside");
-        foreach (var (_, _, _, week) in EventRuns.Turns(DeviceClock.UtcNow.UtcDateTime, [.. EventRuns.Weeks]).Take(EventRuns.Weeks.Count()))
+        var text = new StringBuilder().AppendFormat(CultureInfo.InvariantCulture, Columns, "week", "in code", "great", "in the sky", "at the market", "beside");
+        var weeks = EventRuns.Weeks.ToArray();
+        foreach (var ((_, _, _, week), code) in EventRuns.Turns(DeviceClock.UtcNow.UtcDateTime, weeks).Skip(weeks.Length).Zip(weeks))
         {
             var end = week.AddDays(7);
             var on = runs.Where(run => run.Start < end && run.End > week).ToLookup(run => places[run.Event], static run => NameOf(run.Id));
-            text.AppendFormat(CultureInfo.InvariantCulture, Columns, $"{week:yyyy-MM-dd}", List(on[Place.Great].Concat(CampaignsIn(week, end))), List(on[Place.Sky]), List(on[Place.Market]), List(on[Place.Beside]));
+            text.AppendFormat(CultureInfo.InvariantCulture, Columns, $"{week:yyyy-MM-dd}", code, List(on[Place.Great].Concat(CampaignsIn(week, end))), List(on[Place.Sky]), List(on[Place.Market]), List(on[Place.Beside]));
         }
         return text.ToString();
     }
