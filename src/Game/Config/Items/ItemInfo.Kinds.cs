@@ -60,7 +60,7 @@ public partial class ItemInfo
     public static bool IsEggHatch(ItemID id) => IsItemTimeEggChest(id);
 
     public static bool IsItemAPetShard(ItemID id) =>
-        id is (>= Shard_Mossling_00 and <= Shard_Mossling_94) or Shard_Mossling_PetFoodExp or Shard_Mossling_PetFoodSkill;
+        id is (>= Shard_Mossling_00 and < Shard_Mossling_00 + 100) or Shard_Mossling_PetFoodExp or Shard_Mossling_PetFoodSkill;
 
     public static bool IsItemAConsumable(ItemID id) => id is ConsumableShield or ConsumableX2Exp;
 
