@@ -21,7 +21,7 @@ public sealed class BattleMixTests
     {
         mixer = Sounds.Open();
         AudioManager.IsEnableMusic = false;
-        var ready = Sounds.Prepare([.. Sounds.Names.Where(static name => !name.StartsWith("tunes/", StringComparison.Ordinal))]);
+        var ready = Sounds.EffectsReady;
         SpinWait.SpinUntil(() => ready.IsCompleted);
     }
 

@@ -50,14 +50,18 @@ public sealed class Sounds
         if (Current.Mixer is { } mixer) mixer[group] = volume;
     }
 
+    /// <summary>Done when all effects are ready, so that none comes late any more.</summary>
+    public static Task EffectsReady => Current.readying;
+
     readonly float[] volumes = [1, 1];
+    Task readying = Task.CompletedTask;
 
     /// <summary>Lets somebody listen from now on, and readies the effects in the background.</summary>
     public static Mixer Open()
     {
         var mixer = Current.Mixer = new();
         foreach (var group in Enum.GetValues<SoundGroup>()) mixer[group] = Current.volumes[(int)group];
-        Task.Run(static () => Shared.Value.PrepareEffects()).Forget();
+        (Current.readying = Task.Run(static () => Shared.Value.PrepareEffects())).Forget();
         return mixer;
     }
 
