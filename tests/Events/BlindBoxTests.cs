@@ -202,6 +202,22 @@ public sealed class BlindBoxTests : PlayerScreens
         Assert.DoesNotContain(DataManager.Instance.mailBoxData.listMails!, static mail => mail.kind == MailDetail.MailType.Event);
     }
 
+    [Fact]
+    public void Nobody_leaves_his_bag_to_a_bomb_because_he_pressed_back_too_soon()
+    {
+        StoredSettings.SetInt("FirstTimeEnterEventBlindBox", 1);
+        Begin();
+        OpenOne();
+        Plant();
+        BlindBoxEventPanel.Show(MetaEvent_BlindBoxData.Event.Current!, static () => { });
+        screens.Run(1);
+        Tap(Panel._pickSection._listPickHolder[0]._listBox[2].box, wait: 0.3f);
+        screens.Press(Key.Escape);
+        screens.Run(5);
+        Tap(Open!.SceneObject.Need<BlindBoxBombAttentionPopup>().goOn.Button, wait: 2);
+        Assert.Equal((false, 1), (Data.BlindBoxSessionData!.IsOpenedBomb, Data.BlindBoxSessionData.Inventory.Count));
+    }
+
     [Theory]
     [InlineData("2027-01-06", SeasonTheme.Default)]
     [InlineData("2027-11-17", SeasonTheme.WovenWinter)]

@@ -136,6 +136,18 @@ public sealed class TreasureLadderTests : PlayerScreens
     }
 
     [Fact]
+    public void When_its_time_is_up_it_goes_with_the_question_how_to_pay()
+    {
+        Ladder.CurrentStep = 7;
+        Show();
+        Tap(Panel.open._btnTreasureLadder);
+        Assert.NotNull(Open!.SceneObject.Get<PopupTreasureLadderMultiplePrice>());
+        screens.DeviceClock.Turn(DateTimeOffset.Parse("2027-02-01 03:59:58Z"));
+        screens.Run(4);
+        Assert.Equal((null, null), (World.Current.Find<TreasureLadderEventPanel>(), Open));
+    }
+
+    [Fact]
     public void Steps_that_come_round_again_are_paid_for_again()
     {
         Ladder.CurrentStep = 16;

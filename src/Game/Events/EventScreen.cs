@@ -29,6 +29,13 @@ public abstract class EventScreen : ScreenPart
 
     public void Hide() => TaskHide().Forget();
 
+    /// <summary>Its time is up: it goes, and with it whatever is open over it, which sells and promises what there is no more.</summary>
+    protected void End()
+    {
+        PopupManager.DismissAll();
+        Hide();
+    }
+
     public virtual async Task TaskHide()
     {
         if (IsDestroyed) return;

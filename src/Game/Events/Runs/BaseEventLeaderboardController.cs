@@ -43,7 +43,7 @@ public sealed partial class BaseEventLeaderboardController : EventScreen
         buttonPlay.Tapped = OnButtonPlayClick;
         buttonPrizes.Tapped = () => EventPrizesController.Show(leaderboardPanel.leaderboard, eventData.PrizeOf);
         txtEnergyCountdown.Ended = RefreshData;
-        txtTimeLeft.Ended = Hide;
+        txtTimeLeft.Ended = End;
         if (!Screens.Current.movesLittle) whirl.Transform.TurnBy(-360, WhirlSeconds).Cycles(-1, CycleMode.Add).InRealTime();
     }
 

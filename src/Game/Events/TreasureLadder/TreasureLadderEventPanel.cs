@@ -36,7 +36,7 @@ public sealed partial class TreasureLadderEventPanel : EventScreen
         {
             Title = Texts.Get("Ladder/InfoTitle"), Message = Texts.Get("Ladder/Info"), LabelLeft = Constant.kOk, ButtonTypeLeft = EButtonAssetType.Blue,
         });
-        _cdTimeView.Ended = Hide;
+        _cdTimeView.Ended = End;
         _cdTimeView.alertDays = 3;
     }
 
