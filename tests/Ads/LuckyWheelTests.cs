@@ -77,6 +77,18 @@ public sealed class LuckyWheelTests : PlayerScreens
     }
 
     [Fact]
+    public void Who_plays_over_midnight_sees_what_the_new_day_brings()
+    {
+        (Wheel.numberOfFreeRoll, DataManager.Instance.videoAdData.earnedLuckyWheelCount) = (0, VideoAdData.MaxEarnLuckyWheelPerDay);
+        DataManager.Instance.FreeDailyData.Minus(FreeDailyData.FreeDailyType.LuckyWheel);
+        var wheel = Enter();
+        Assert.False(wheel.btnSpinVideo.interactable);
+        screens.DeviceClock.Turn(screens.DeviceClock.GetUtcNow() + DateTimeHelper.Instance.RemainTimeNextDayInSanFranciscoTime - TimeSpan.FromSeconds(1));
+        screens.Run(4);
+        Assert.Equal((true, Texts.Get("UI/Free")), (wheel.btnSpinVideo.interactable, wheel.btnSpinVideo.note.text));
+    }
+
+    [Fact]
     public void New_prizes_are_free_in_their_time_and_cost_diamonds_before()
     {
         var wheel = Enter();

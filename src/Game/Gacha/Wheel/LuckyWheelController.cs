@@ -47,6 +47,7 @@ public sealed partial class LuckyWheelController : IPopupController
         (btnSpinDiamond.Tapped, btnSpinVideo.Tapped, btnRefresh.Tapped) = (OnButtonSpinDiamondClicked, OnButtonSpinVideoClicked, OnRefreshClicked);
         refreshTime.Ended = nextVideo.Ended = RefreshUI;
         MessageBroker.Default.Subscribe<MsgRefreshFreeAd>(this, _ => RefreshUI());
+        MessageBroker.Default.Subscribe<MsgOnNewDateSanFranciscoTime>(this, _ => RefreshUI());
         silence.Set(Wheel.dontShowAgainToday, tells: false);
         silence.Changed = OnClickToggle;
         PlaceCells();
