@@ -34,6 +34,19 @@ public sealed class ManyRewardTests : PlayerScreens
     }
 
     [Fact]
+    public void Who_taps_an_egg_that_opens_too_slowly_sees_all_the_same_what_was_inside()
+    {
+        RewardReveal.Show(Gear(1));
+        screens.Run(0.1f);
+        screens.Press(Key.Escape);
+        screens.Run(0.5f);
+        Assert.NotNull(World.Current.Find<RewardReveal>());
+        screens.Press(Key.Escape);
+        screens.Run(0.1f);
+        Assert.Null(World.Current.Find<RewardReveal>());
+    }
+
+    [Fact]
     public void Who_opens_hundreds_of_chests_at_once_need_not_turn_every_page()
     {
         var isOver = false;

@@ -43,7 +43,13 @@ public sealed class StealPiggy : Component
         thief.Rect.ComeFrom(new(FarAway, 0), ComesSeconds, delay: 0.3f).Then(loot.SceneObject.Activate);
     }
 
-    public void OnStealPiggyButtonClick() => RewardAdHelper.TaskShowAds(new(ForceShow: true, IsNewMonthlyCardActive: false, "piggy_bank_steal"), onAdRewarded: () =>
+    public void OnStealPiggyButtonClick()
+    {
+        // While the thief still runs off with today's, a second tap must not cost a video for nothing.
+        if (Player.CanWatchAdToStealPiggy) RewardAdHelper.TaskShowAds(new(ForceShow: true, IsNewMonthlyCardActive: false, "piggy_bank_steal"), onAdRewarded: Steal).Forget();
+    }
+
+    void Steal()
     {
         // While the video ran, the day's diamonds may have gone.
         if (!Player.CanWatchAdToStealPiggy) return;
@@ -52,5 +58,5 @@ public sealed class StealPiggy : Component
             // He goes with his diamond, and only then the bank is seen to hold less.
             if (!IsDestroyed) thief.Rect.ShiftTo(new(FarAway, 0), GoesSeconds).Ease(Ease.InQuad).Then(() => Stolen?.Invoke());
         }).Forget();
-    }).Forget();
+    }
 }

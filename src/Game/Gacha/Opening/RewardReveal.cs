@@ -31,6 +31,7 @@ public sealed class RewardReveal : ScreenPart
     Func<Action, Part>? more;
     int shown;
     bool isSkipped, isLeaving;
+    Tween flash;
 
     sealed record Find(WSRewardData Reward, RewardLook Look, bool IsNew);
 
@@ -76,7 +77,8 @@ public sealed class RewardReveal : ScreenPart
         received.Where(static reward => !IsHeap(reward)).Concat(
             received.Where(IsHeap).GroupBy(static reward => reward.item!.infoId).Select(static heap => new WSRewardData(heap.Key, heap.Sum(static reward => reward.item!.quantity))));
 
-    static bool IsHeap(WSRewardData reward) => reward is { type: WSRewardData.RewardType.item, item: { extent: null or "" } item } && !ItemInfo.IsPet(item.infoId) && !ItemInfo.IsAnyEquipment(item.infoId);
+    static bool IsHeap(WSRewardData reward) =>
+        reward is { type: WSRewardData.RewardType.item, item: { extent: null or "" } item } && !ItemInfo.IsPet(item.infoId) && !ItemInfo.IsAnyEquipment(item.infoId);
 
     static void ShowPage(Find[][] pages, int page, Action? onClosed, Func<Action, Part>? more)
     {
@@ -108,7 +110,7 @@ public sealed class RewardReveal : ScreenPart
         }
         if (skips is not null) foot.Holds(Row(0, Quiet(Texts.Get("Talk/Skip"), Skip)).Packed(Side.Middle));
         white.color = Color.White;
-        white.TintTo(Color.White.Fade(0), FlashSeconds).InRealTime();
+        flash = white.TintTo(Color.White.Fade(0), FlashSeconds).InRealTime();
         if (!Screens.Current.movesLittle) rays.Transform.TurnBy(360, RaysSeconds).Cycles(-1, CycleMode.Add).InRealTime();
         StartRoutine(ShowAll());
     }
@@ -148,6 +150,8 @@ public sealed class RewardReveal : ScreenPart
 
     void Touch()
     {
+        // Whoever taps the egg that opens too slowly has not seen yet what is inside.
+        if (flash.IsRunning) return;
         if (shown < finds.Count - 1) isSkipped = true;
         else Leave();
     }
