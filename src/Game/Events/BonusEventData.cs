@@ -58,7 +58,8 @@ public sealed class BonusEventData : IEventData
     public static readonly MetaEvent<BonusEventData> Treasures = new(Type.EventInGame_06, "ValueEventInGame06", static hub => ref hub._eventInGame06Data)
     {
         isGlobal = true, emblem = "gold",
-        announced = static () => EventRuns.InWeeks("royal-pockets", new FireBase_Bonus_Value { percentNumGoldItemDropBonusFromBoss = 50 }, EventDays.Whole, (1, 1), (3, 1), (5, 1), (7, 1), (9, 1), (11, 1), (13, 1)),
+        announced = static () => EventRuns.InWeeks("royal-pockets", new FireBase_Bonus_Value { percentNumGoldItemDropBonusFromBoss = 50 },
+            EventDays.Whole, (1, 1), (3, 1), (5, 1), (7, 1), (9, 1), (11, 1), (13, 1)),
     };
 
     public float percent;

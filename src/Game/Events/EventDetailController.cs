@@ -24,7 +24,11 @@ public sealed class EventDetailController : IPopupController
                 Row(24, Primary("").Letters(44).Height(136).Wide().As(out var buy), PictureButton("ui/icons/info").Size(72).As(out var odds)).Hidden().As(out var supply),
                 Secondary(Texts.Get("UI/GoToShop")).Letters(44).Height(124).Hidden().As(out var go)))
         .As(out var popup)
-        .With(new EventDetailController { popup = popup, emblem = emblem, sign = sign, txtDescription = description, guests = guests, txtTimes = times, txtBought = bought, supply = supply, btnBuy = buy, btnOdds = odds, btnGo = go }));
+        .With(new EventDetailController
+        {
+            popup = popup, emblem = emblem, sign = sign, txtDescription = description, guests = guests, txtTimes = times,
+            txtBought = bought, supply = supply, btnBuy = buy, btnOdds = odds, btnGo = go,
+        }));
 
     /// <param name="shop">Leads to the shop, if that is where it is felt.</param>
     public static void Show(IEventData data, Action onClosed, Action? shop = null) => PopupManager.Instance.Open<EventDetailController>(Template, popup =>
@@ -53,7 +57,13 @@ public sealed class EventDetailController : IPopupController
         sign.SceneObject.SetActive(sign.sprite != "");
         txtDescription.text = data.Description;
         txtTimes.text = data.Times;
-        RewardLook[] looks = data switch { MetaEventGuestsData those => [.. those.Looks], MetaEvent_06_Data shaken => [.. shaken.Looks], MetaEventMountBanner banner => [RewardLook.Of(banner.FeatureMountType)!], _ => [] };
+        RewardLook[] looks = data switch
+        {
+            MetaEventGuestsData those => [.. those.Looks],
+            MetaEvent_06_Data shaken => [.. shaken.Looks],
+            MetaEventMountBanner banner => [RewardLook.Of(banner.FeatureMountType)!],
+            _ => [],
+        };
         foreach (var look in looks) guests.Holds(RewardCell(CellSide).Show(look));
         guests.SceneObject.SetActive(looks.Length > 0);
         if (data is not MetaEventGuestsData tour) return;
@@ -69,7 +79,8 @@ public sealed class EventDetailController : IPopupController
         btnBuy.text = GameInformation.instance.ListItem.GetItemInfo(tour.Supply.Id)?.myName ?? "";
         btnBuy.price = Price.Diamonds(tour.Supply.Diamonds);
         txtBought.SceneObject.Activate();
-        txtBought.text = isLeft ? $"{Texts.Get("UI/Limit", $"{tour.bought}/{MetaEventGuestsData.MostSupplies}")}\n{DataManager.Instance.shopData.PromisesOf(tour.Supply.Id, between: "\n")}".TrimEnd() : Texts.Get("Error/709");
+        txtBought.text = !isLeft ? Texts.Get("Error/709")
+            : $"{Texts.Get("UI/Limit", $"{tour.bought}/{MetaEventGuestsData.MostSupplies}")}\n{DataManager.Instance.shopData.PromisesOf(tour.Supply.Id, between: "\n")}".TrimEnd();
     }
 
     void Buy(MetaEventGuestsData tour)

@@ -80,7 +80,8 @@ public static class EventRuns
         const string id = "<id>", start = "<start>", end = "<end>", season = $"\"{nameof(FireBase_Event_Value.seasonTheme)}\":";
         // Only these change from run to run. What has no season of its own takes that of the year.
         var one = Write(settings, id, start, end);
-        return $"[{string.Join(',', runs.Select(run => one.Replace(id, run.Id).Replace(start, $"{run.Start:s}").Replace(end, $"{run.End:s}").Replace($"{season}0", $"{season}{(int)SeasonAt(run.Start)}")))}]";
+        return $"[{string.Join(',', runs.Select(run =>
+            one.Replace(id, run.Id).Replace(start, $"{run.Start:s}").Replace(end, $"{run.End:s}").Replace($"{season}0", $"{season}{(int)SeasonAt(run.Start)}")))}]";
     }
 
     static SeasonTheme SeasonAt(DateTime day) => Seasons.OfMoon((int)Math.Floor((day - FirstYear).TotalDays / (WeeksOfMoon * 7)));

@@ -53,7 +53,8 @@ public sealed partial class BlindBoxData
             // Each egg wants a place of its own.
             var (letters, quantity) = ItemTypeForId(item.ItemID) == ItemType.Egg ? (item.Quantity, 1) : (1, item.Quantity);
             for (var letter = 0; letter < letters; letter++)
-                DataManager.Instance.mailBoxData.CreateNewMail().WithName(Constant.ProductName).WithType(MailDetail.MailType.Event).WithReward(new WSRewardData(item.ItemID, quantity)).WithDuration(MailSeconds).Send();
+                DataManager.Instance.mailBoxData.CreateNewMail().WithName(Constant.ProductName).WithType(MailDetail.MailType.Event)
+                    .WithReward(new WSRewardData(item.ItemID, quantity)).WithDuration(MailSeconds).Send();
         }
         ResetData();
     }

@@ -10,7 +10,8 @@ public sealed class MetaEvent_BlindBoxData : IEventData
         turn = QueueShowUI.UIType.BlindBox, comesUp = static _ => !Reached.HadFirstDailySessionOpenBlindBoxPanel,
         show = static (box, _, onClosed) => BlindBoxEventPanel.Show(box, onClosed),
         announced = static () => EventRuns.Together(GameInformation.instance.BlindBox.seasons.Select(static season =>
-            EventRuns.InWeeks("blind-box", new Firebase_MetaEventBlindBox_Value { seasonTheme = season.theme }, EventDays.TuesdayToSunday, [.. season.weeks.Select(static week => (week[0], week[1]))]))),
+            EventRuns.InWeeks("blind-box", new Firebase_MetaEventBlindBox_Value { seasonTheme = season.theme },
+                EventDays.TuesdayToSunday, [.. season.weeks.Select(static week => (week[0], week[1]))]))),
     };
 
     static BlindBoxData Reached => DataManager.Instance.BlindBoxData;

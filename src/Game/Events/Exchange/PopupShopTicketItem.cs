@@ -24,7 +24,9 @@ public sealed class PopupShopTicketItem : ScreenPart
             Column(6, Text("", Styles.Section).As(out var title), Row(10).As(out var cells)).Wide(),
             Column(4,
                 PriceButton(Secondary("").Letters(40).Height(104)).Badge(out var badge).As(out var buy),
-                Row(14, Text("", Styles.Note with { Size = 26 }).As(out var available), Row(4, Icon("icons/items/vipPoint", 40), Text("", Styles.Note with { Size = 26 }).As(out var vip)).As(out var points),
+                Row(14,
+                    Text("", Styles.Note with { Size = 26 }).As(out var available),
+                    Row(4, Icon("icons/items/vipPoint", 40), Text("", Styles.Note with { Size = 26 }).As(out var vip)).As(out var points),
                     Timer().As(out var time)).Packed(Side.Middle).Height(48)).Width(ButtonWidth))
         .Padded(18, 0, 18, 7)
         .Holds(Pill("#1fa35c", 44, Text("", Styles.Small with { Color = Color.White }).As(out var sale)).Padded(16, 0, 16, 0).Free().Right(8).Top(-6).As(out var tag))

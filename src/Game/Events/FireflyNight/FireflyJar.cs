@@ -20,7 +20,11 @@ public sealed class FireflyJar : Component
     public static SceneObject Below(Transform ship)
     {
         var glow = new SpriteRenderer { sprite = "effects/glows#soft", size = new(Side * 3.4f), sortingLayer = SortingLayer.Ship, sortingOrder = 2, Tint = (Color)Light.Fade(Faintest) };
-        var cord = new LineRenderer { points = [ship.Position.XY, ship.Position.XY], startWidth = 0.03f, endWidth = 0.03f, startColor = "#fff6c8a0", endColor = "#fff6c8a0", sortingLayer = SortingLayer.Ship, sortingOrder = -5 };
+        var cord = new LineRenderer
+        {
+            points = [ship.Position.XY, ship.Position.XY], startWidth = 0.03f, endWidth = 0.03f, startColor = "#fff6c8a0", endColor = "#fff6c8a0",
+            sortingLayer = SortingLayer.Ship, sortingOrder = -5,
+        };
         return new SceneObject("Jar", at: ship.Position)
         {
             new SpriteRenderer { sprite = "events/firefly-night/emblem", size = new(Side), sortingLayer = SortingLayer.Ship, sortingOrder = 3 },

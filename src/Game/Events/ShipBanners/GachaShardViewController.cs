@@ -36,7 +36,9 @@ public sealed class GachaShardViewController : ScreenPart
             Row(-4 * drawn).Packed(Side.Middle).Across().Bottom(108 * drawn).Height(40 * drawn).As(out var stars),
             Icon("fire", 52 * drawn).Right(4 * drawn).Top(20 * drawn).As(out var element),
             Text(Texts.Get("UI/New"), Styles.OnSky(MathF.Round(52 * drawn)).Centred() with { Color = Palette.Trim }).Across().Bottom(20 * drawn).Height(80 * drawn).As(out var isNew),
-            Row(4 * drawn, Image("").Size(80 * drawn).As(out var stone), Text("", Styles.OnSky(MathF.Round(48 * drawn))).As(out var count)).Packed(Side.Middle).Across().Bottom(20 * drawn).Height(84 * drawn).As(out var stones),
+            Row(4 * drawn,
+                Image("").Size(80 * drawn).As(out var stone),
+                Text("", Styles.OnSky(MathF.Round(48 * drawn))).As(out var count)).Packed(Side.Middle).Across().Bottom(20 * drawn).Height(84 * drawn).As(out var stones),
             Image("ui/parts/veil").Fill().Hidden().As(out var flash),
             Pane().Size(0).Centre().Middle().With(Confetti.Sparks()).As(out var sparks)).Size(width, Height * drawn).As(out var card)
         .With(new GachaShardViewController

@@ -67,7 +67,8 @@ public partial class MetaEventMountBanner : IEventData
     /// <summary>What to say of its favourite; who has that ship is promised its soul stones.</summary>
     protected virtual string TextKey => $"Event/{myType}/Text{(IsFeatureMountSummoned ? "Owned" : "")}";
 
-    public string EventInfoDescription => FeaturedShip is { } ship ? Texts.Get(TextKey, $"{FeatureLevelEvolution}<sprite=ui/icons/star>", ship.myInfo.MountFullNameTitle, _maxPity, FeatureSoulstoneQuantity) : "";
+    public string EventInfoDescription => FeaturedShip is not { } ship ? ""
+        : Texts.Get(TextKey, $"{FeatureLevelEvolution}<sprite=ui/icons/star>", ship.myInfo.MountFullNameTitle, _maxPity, FeatureSoulstoneQuantity);
 
     protected override void InitDataFromJsonString(string json)
     {

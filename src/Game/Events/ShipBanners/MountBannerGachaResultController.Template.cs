@@ -26,6 +26,7 @@ public sealed partial class MountBannerGachaResultController
         .With(new MountBannerGachaResultController
         {
             area = area, sky = backdrop.SceneObject.Need<Picture>(), aura = aura, one = one, model = model, single = single, plate = plate, isNew = isNew, next = next, all = all, cards = cards,
-            foot = foot.With(new CanvasGroup()).SceneObject.Get<Pane>()!, _newRewardMountPity = favourite, _textPity = pity, buttons = MountBannerButtons.In(row, 50), _buttonBack = back, _buttonSkipToMulti = skip,
+            foot = foot.With(new CanvasGroup()).SceneObject.Get<Pane>()!, _newRewardMountPity = favourite, _textPity = pity,
+            buttons = MountBannerButtons.In(row, 50), _buttonBack = back, _buttonSkipToMulti = skip,
         }));
 }

@@ -23,7 +23,8 @@ public sealed class SOPersonalizedMountGacha
         var ships = hangar.listMountDetail.Where(ship =>
             ship.hasSummoned && _rarityFilters.Contains(ship.MountGradeRarity) && ship.mountType != hangar.LastPersonalizedMount && ship.mountType != guest
             && !(ship.IsMaxLevelEvolution && ship.IsMaxAllActiveSkills && ship.IsMaxAllPassiveSkills));
-        return [.. _sortingOrders.Aggregate(ships.OrderBy(static _ => 0), static (sorted, attribute) => sorted.ThenByDescending(ship => ValueOf(ship, attribute))).Select(static ship => ship.mountType)];
+        var sorted = _sortingOrders.Aggregate(ships.OrderBy(static _ => 0), static (before, attribute) => before.ThenByDescending(ship => ValueOf(ship, attribute)));
+        return [.. sorted.Select(static ship => ship.mountType)];
     }
 
     static int ValueOf(MountDetail ship, EMountSortingAttribute attribute) => attribute switch

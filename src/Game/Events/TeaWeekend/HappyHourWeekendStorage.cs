@@ -99,7 +99,8 @@ public sealed class HappyHourWeekendStorage : BaseUserStorage
     void AddRewardLastWeekendToMail()
     {
         if (IsUnlocked && Owed is { Count: > 0 } owed)
-            DataManager.Instance.mailBoxData.CreateAndAddNewMail($"{Guid.NewGuid()}", Texts.Get("UI/MailWeekendThankYou_Title"), Texts.Get("UI/MailWeekendThankYou_Desc"), MailDetail.MailType.WeekendThanks, owed, MailSeconds);
+            DataManager.Instance.mailBoxData.CreateAndAddNewMail($"{Guid.NewGuid()}",
+                Texts.Get("UI/MailWeekendThankYou_Title"), Texts.Get("UI/MailWeekendThankYou_Desc"), MailDetail.MailType.WeekendThanks, owed, MailSeconds);
         Data.ReceiveRewardCount = Data.CheckInCount;
     }
 

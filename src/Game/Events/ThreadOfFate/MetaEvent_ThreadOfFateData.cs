@@ -40,7 +40,8 @@ public sealed class MetaEvent_ThreadOfFateData : IEventData
 
     /// <summary>The same, if this player can have it.</summary>
     public IMountInfo? NewMount =>
-        NewMountAnnounceId != 0 && GameInformation.instance.MountMasterConfig.GetMountInfo((IMountInfo.MountType)NewMountAnnounceId) is { } ship && ship.AppearSegmentData.IsMatchMountSegments() ? ship : null;
+        NewMountAnnounceId != 0 && GameInformation.instance.MountMasterConfig.GetMountInfo((IMountInfo.MountType)NewMountAnnounceId) is { } ship
+        && ship.AppearSegmentData.IsMatchMountSegments() ? ship : null;
 
     /// <summary>The player has been shown where it is.</summary>
     public bool playedTutorialEvent;

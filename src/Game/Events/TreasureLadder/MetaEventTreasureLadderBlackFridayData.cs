@@ -6,7 +6,8 @@ namespace Halvane.Game;
 /// <summary>At night Kagemew brings back what he has borrowed by day, at a good price.</summary>
 public sealed class MetaEventTreasureLadderBlackFridayData : MetaEventTreasureLadderData<ExchangeItemTreasureLadderBlackFridayData>
 {
-    public static readonly MetaEvent<MetaEventTreasureLadderBlackFridayData> Event = new(Type.MetaEvent_BlackFriday, RemoteConfigKey.kValueMetaEventBlackFriday, static hub => ref hub._metaEventBlackFridayData)
+    public static readonly MetaEvent<MetaEventTreasureLadderBlackFridayData> Event = new(Type.MetaEvent_BlackFriday,
+        RemoteConfigKey.kValueMetaEventBlackFriday, static hub => ref hub._metaEventBlackFridayData)
     {
         order = LiveEvent.Great, icon = "events/treasure-ladder/emblem-night",
         title = static ladder => ladder.Title,

@@ -6,7 +6,8 @@ namespace Halvane.Game;
 /// <summary>Tobrek lets down his tugboat's ladder, and has tied a parcel to each step.</summary>
 public sealed class MetaEventTreasureLadderSeasonalData : MetaEventTreasureLadderData<ExchangeItemTreasureLadderData>
 {
-    public static readonly MetaEvent<MetaEventTreasureLadderSeasonalData> Event = new(Type.MetaEvent_TreasureLadderSeasonal, RemoteConfigKey.kValueMetaEventTreasureLadderSeasonal, static hub => ref hub._metaEventTreasureLadderSeasonalData)
+    public static readonly MetaEvent<MetaEventTreasureLadderSeasonalData> Event = new(Type.MetaEvent_TreasureLadderSeasonal,
+        RemoteConfigKey.kValueMetaEventTreasureLadderSeasonal, static hub => ref hub._metaEventTreasureLadderSeasonalData)
     {
         order = LiveEvent.Great, screen = ScreenID.TreasureLadder, icon = "events/treasure-ladder/emblem",
         title = static ladder => ladder.Title,
@@ -14,7 +15,8 @@ public sealed class MetaEventTreasureLadderSeasonalData : MetaEventTreasureLadde
         hasNews = static ladder => ladder.IsFreeRewardAvailable(),
         turn = QueueShowUI.UIType.TreasureLadderSeasonal, comesUp = static _ => LiveEvents.IsFirstTime("is_popup_treasure_ladder_seasonal_event_same_day"),
         show = static (ladder, _, onClosed) => TreasureLadderEventPanel.Show(TreasureLadderEventPanel.ByDay, ladder, onClosed),
-        announced = static () => EventRuns.InWeeks("treasure-ladder", new FirebaseMetaEventTreasureLadderSeasonalValue { RewardData = Steps }, EventDays.TuesdayToSunday, (1, 4), (3, 1), (5, 3), (7, 4), (8, 4), (10, 4), (13, 1)),
+        announced = static () => EventRuns.InWeeks("treasure-ladder", new FirebaseMetaEventTreasureLadderSeasonalValue { RewardData = Steps },
+            EventDays.TuesdayToSunday, (1, 4), (3, 1), (5, 3), (7, 4), (8, 4), (10, 4), (13, 1)),
     };
 
     /// <summary>As this build brings them along.</summary>

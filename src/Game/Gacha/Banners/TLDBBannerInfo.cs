@@ -25,7 +25,8 @@ public sealed partial record TLDBBannerInfo
 
     /// <summary>The one that is on; null in other weeks, and while the player has no shop.</summary>
     public static TLDBBannerInfo? Current =>
-        NotificationFeatureUnlockChecker.IsShopUnlocked && EventRuns.Now(WeekOfMoon) is var (moon, _) && GameInformation.instance.PetBanners is { Count: > 0 and var count } all ? all[moon % count] : null;
+        NotificationFeatureUnlockChecker.IsShopUnlocked && EventRuns.Now(WeekOfMoon) is var (moon, _)
+        && GameInformation.instance.PetBanners is { Count: > 0 and var count } all ? all[moon % count] : null;
 
     [JsonIgnore] public double timeLeftInSeconds => EventRuns.Now(WeekOfMoon)?.Left.TotalSeconds ?? 0;
 

@@ -37,7 +37,8 @@ public sealed partial class LuckyWheelController
         .With(new FeatureVisit(ScreenID.LuckyWheel))
         .With(new LuckyWheelController
         {
-            popup = popup, ring = ring, face = face, prizes = prizes, selectedReward = place, spinsLeft = spinsLeft, btnSpinVideo = video, btnSpinDiamond = spin, btnRefresh = refresh, refreshTime = time, silence = silence,
+            popup = popup, ring = ring, face = face, prizes = prizes, selectedReward = place, spinsLeft = spinsLeft,
+            btnSpinVideo = video, btnSpinDiamond = spin, btnRefresh = refresh, refreshTime = time, silence = silence,
             videoNews = videoNews, spinNews = spinNews,
             nextVideo = video.note.With(new Countdown { label = video.note }),
         }));

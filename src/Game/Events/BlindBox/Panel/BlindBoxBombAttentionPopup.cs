@@ -16,7 +16,9 @@ public sealed class BlindBoxBombAttentionPopup : IPopupController
             Text(Texts.Get("BlindBox/BombLoss"), Styles.Section.Centred()),
             Row(0).Packed(Side.Middle).As(out var cells),
             Row(0, CurrencyChip(EventBlindBoxTicket, hasMore: false)).Packed(Side.Middle),
-            Row(24, Danger(Texts.Get("BlindBox/BombGiveUp")).Letters(42).Height(124).Wide().As(out var giveUp), PriceButton(Primary(Texts.Get("BlindBox/BombGoOn")).Letters(42).Height(124).Wide(1.3f)).As(out var goOn))))
+            Row(24,
+                Danger(Texts.Get("BlindBox/BombGiveUp")).Letters(42).Height(124).Wide().As(out var giveUp),
+                PriceButton(Primary(Texts.Get("BlindBox/BombGoOn")).Letters(42).Height(124).Wide(1.3f)).As(out var goOn))))
         .As(out var popup)
         .With(new BlindBoxBombAttentionPopup { popup = popup, text = text, _rectRewardHolder = cells, giveUp = giveUp, goOn = goOn }));
 

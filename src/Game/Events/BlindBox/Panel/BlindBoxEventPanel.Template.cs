@@ -11,7 +11,9 @@ public sealed partial class BlindBoxEventPanel
             Pane(
                 Ribbon(Texts.Get($"Event/{IEventData.Type.MetaEvent_BlindBox}/Name")).Top(190),
                 Pane(new Picture { sprite = "ui/parts/panel" }, Text(Texts.Get("BlindBox/Welcome"), Styles.Section.Centred().Wrapped()).Fill(36)).Size(820, 190).Centre().Top(372),
-                Ui.Make(new Backdrop(), Image(BlindBoxHelper.Art("abracabadger")).Size(620, 545).Left(230).Top(785), Pane(RewardCell(200).Fill().As(out var last)).Size(200).Left(440).Top(1370)).Size(Canvas.Width, Canvas.ShortestHeight).Centre().Middle(),
+                Ui.Make(new Backdrop(),
+                    Image(BlindBoxHelper.Art("abracabadger")).Size(620, 545).Left(230).Top(785),
+                    Pane(RewardCell(200).Fill().As(out var last)).Size(200).Left(440).Top(1370)).Size(Canvas.Width, Canvas.ShortestHeight).Centre().Middle(),
                 Text(Texts.Get("BlindBox/TicketsLast"), Styles.OnSky(32).Centred()).Across(60, 60).Bottom(190).Height(60)).Fill().As(out var intro),
             Pane(
                 BlindBoxProgressTracker.Make().As(out var progress),

@@ -141,6 +141,8 @@ public sealed class ThreadOfFateGachaView : IChildInTheadOfFateView
     {
         PressBackKey = "PopupAttentionThreadOfFate", Title = Constant.kAttention, TitlePanelType = ETitlePanelAssetType.Red,
         Message = Texts.Get("Events/ThreadOfFate_NotEnoughToken", DOListItem.Instance.GetItemInfo(ItemInfo.ItemID.ThreadOfFate_Token)?.myName),
-        LabelLeft = Constant.kGo, ButtonTypeLeft = EButtonAssetType.Blue, CallbackLeft = () => Panel.ChangeTab<ThreadOfFateShop>(ThreadOfFateTabNavigationType.Shop).JumpToNearestPack(needed - DataManager.Instance.playerData.GetStackableItemNum(ItemInfo.ItemID.ThreadOfFate_Token)),
+        LabelLeft = Constant.kGo, ButtonTypeLeft = EButtonAssetType.Blue,
+        CallbackLeft = () => Panel.ChangeTab<ThreadOfFateShop>(ThreadOfFateTabNavigationType.Shop)
+            .JumpToNearestPack(needed - DataManager.Instance.playerData.GetStackableItemNum(ItemInfo.ItemID.ThreadOfFate_Token)),
     });
 }

@@ -17,17 +17,23 @@ public sealed class ThreadOfFateMissionNode : ScreenPart
         var button = Image(ThreadOfFateHelper.Art(mission.IsEnded ? "node-done" : mission.IsStarted ? "node-open" : "node-locked")).Fill(mission.IsRunning ? 0 : 12);
         if (node.IsClosed) button.grey = 1;
         var view = Pane(Image(ThreadOfFateHelper.Art("node-aura")).Size(AuraSide).Centre().Middle().Hidden().As(out var aura), button).Size(Diameter);
-        if (!mission.IsEnded) view.Holds(Icon(objective.IconAssetRef, mission.IsRunning ? IconSide : IconSide * 0.8f).Tinted(mission.IsRunning ? Color.White : Color.White.Fade(0.5f)).Centre().Middle());
+        if (!mission.IsEnded)
+        {
+            var (size, strength) = mission.IsRunning ? (IconSide, 1) : (IconSide * 0.8f, 0.5f);
+            view.Holds(Icon(objective.IconAssetRef, size).Tinted(Color.White.Fade(strength)).Centre().Middle());
+        }
         if (!mission.IsEnded && !mission.IsStarted) view.Holds(Icon("lock", SignSide).Centre(44).Middle(44));
         if (mission.IsRunning)
         {
             var (current, target, _) = objective.GetDisplayProgress(mission.Progress, 0);
-            view.Holds(Row(0, Pill(Palette.Glass, 46, Text($"{Writing.Amount(current)}/{Writing.Amount(target)}", Styles.Chip with { Size = 30 })).Padded(18, 0, 18, 0)).Packed(Side.Middle).Across(-60, -60).Bottom(-24));
+            var count = Text($"{Writing.Amount(current)}/{Writing.Amount(target)}", Styles.Chip with { Size = 30 });
+            view.Holds(Row(0, Pill(Palette.Glass, 46, count).Padded(18, 0, 18, 0)).Packed(Side.Middle).Across(-60, -60).Bottom(-24));
             if (mission.CanComplete) view.Badge(static badge => badge.Take(), 4, 4);
         }
         if (!mission.IsEnded && prize?.ToWSRewardData() is { } reward && RewardLook.Of(reward) is { } look)
         {
-            view.Holds(Row(0, Row(4, new Picture { sprite = "ui/parts/row" }, Icon(look.Image, 50), Text(Writing.Amount(look.Count ?? 1), Styles.Small)).Padded(12, 4, 14, 8)).Packed(Side.Middle).Across(-60, -60).Top(-56));
+            var label = Row(4, new Picture { sprite = "ui/parts/row" }, Icon(look.Image, 50), Text(Writing.Amount(look.Count ?? 1), Styles.Small)).Padded(12, 4, 14, 8);
+            view.Holds(Row(0, label).Packed(Side.Middle).Across(-60, -60).Top(-56));
         }
         return view.With(new Button { Tapped = () => tapped(node) }).With(new ThreadOfFateMissionNode { Data = node, _imgAura = aura });
     }

@@ -20,7 +20,8 @@ public sealed class PanelThreadOfFateHowToPlay : IPopupController
             Step(Icon(ThreadOfFateHelper.Art("orb-rare"), PictureSide), 3), Onward(toRight: true),
             Step(Icon(CurrencyBinder.IconOf(ThreadOfFate_LegendPiece), PictureSide), 4),
             Text(Texts.Get("Events/ThreadOfFate_HowTo_End"), Styles.Section.Centred()),
-            Column(6, new Picture { sprite = "ui/parts/inset" }, Source(1, ThreadOfFate_Token), Source(5, ThreadOfFate_Token), Source(2, ThreadOfFate_Token), Source(3, ThreadOfFate_Exp)).Padded(24, 18, 24, 22),
+            Column(6, new Picture { sprite = "ui/parts/inset" },
+                Source(1, ThreadOfFate_Token), Source(5, ThreadOfFate_Token), Source(2, ThreadOfFate_Token), Source(3, ThreadOfFate_Exp)).Padded(24, 18, 24, 22),
             Primary(Constant.kOk).Letters(46).Height(130).As(out var ok)))
         .As(out var popup)
         .With(new PanelThreadOfFateHowToPlay { popup = popup, ok = ok }));

@@ -28,7 +28,8 @@ public sealed class RewardCellEventPass : ScreenPart
 
     public static RewardCellEventPass Make() =>
         Row(0, new Picture { sprite = "ui/parts/row" }.As(out var ground),
-            Disc(76, Palette.Violet).Holds(Text("", Styles.OnSky(38).Centred()).Fill().As(out var number), Icon("star", 52).Centre().Middle().As(out var star)).As(out var sign), Space(LevelWidth - 76),
+            Disc(76, Palette.Violet).Holds(Text("", Styles.OnSky(38).Centred()).Fill().As(out var number), Icon("star", 52).Centre().Middle().As(out var star)).As(out var sign),
+            Space(LevelWidth - 76),
             Pane(RewardCell(CellSide).Badge(out var freeBadge).Centre().Middle().As(out var free)).Height(CellSide).Wide(),
             Pane(RewardCell(CellSide).Badge(out var premiumBadge).Centre().Middle().As(out var premium), Icon("lock", 50).Centre(54).Middle(-48).As(out var padlock)).Height(CellSide).Wide(),
             Pane(Column(2, Text("", Styles.Note.Centred()).As(out var points), Secondary("").Letters(34).Height(84).As(out var buy)).Across().Middle().As(out var offer)).Size(PointsWidth, CellSide))

@@ -91,7 +91,8 @@ public sealed class ThreadOfFateEventPass : IChildInTheadOfFateView
     }
 
     /// <summary>The first level that has something to take.</summary>
-    static int? NextDue => Enumerable.Range(0, Track.EventPassRewardData.Count).Select(static index => (int?)index).FirstOrDefault(static index => Data.IsClaimable(index!.Value, false) || Data.IsClaimable(index.Value, true));
+    static int? NextDue => Enumerable.Range(0, Track.EventPassRewardData.Count).Cast<int?>()
+        .FirstOrDefault(static index => Data.IsClaimable(index!.Value, isPremium: false) || Data.IsClaimable(index.Value, isPremium: true));
 
     void OnClaimed()
     {

@@ -17,7 +17,9 @@ public sealed partial class ThreadOfFateEventPassData
     /// <summary>Takes what a level gives. There is no room for eggs in a full nest: then it stays where it is.</summary>
     public List<WSRewardData> Claim(int index, bool isPremium)
     {
-        if (!IsClaimable(index, isPremium) || Track.AllLevels.ElementAt(index) is var level && (isPremium ? level.PremiumReward : level.FreeReward).ToWSRewardData() is not { } reward || !Rewards.HaveRoom([reward])) return [];
+        if (!IsClaimable(index, isPremium)) return [];
+        var level = Track.AllLevels.ElementAt(index);
+        if ((isPremium ? level.PremiumReward : level.FreeReward).ToWSRewardData() is not { } reward || !Rewards.HaveRoom([reward])) return [];
         var given = Rewards.Give([reward], "the thread of fate's pass");
         if (given.Count == 0) return given;
         if (isPremium) _receiveRewardData.ReceivePremiumAtIndex(index);

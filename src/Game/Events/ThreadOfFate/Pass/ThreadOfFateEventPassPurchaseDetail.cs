@@ -19,7 +19,8 @@ public sealed class ThreadOfFateEventPassPurchaseDetail : IPopupController
         Popup(Texts.Get("Item/IAP_PACKAGE_TOF_PREMIUM_Name"), Wide, Column(20,
             Row(20, Icon(ThreadOfFateHelper.Art("golden-thread"), 130),
                 Column(4, Text(Texts.Get("Events/ThreadOfFate_Pass_Offer"), Styles.Section.Wrapped()), Row(10, Icon("icons/items/vipPoint", 52), Body(VipText))).Wide()),
-            Column(12, new Picture { sprite = "ui/parts/row", color = "#fff8e0" }, Text(Texts.Get("Events/ThreadOfFate_Pass_Now"), Styles.Section.Centred()), Column().As(out var now)).Padded(16, 16, 16, 24),
+            Column(12, new Picture { sprite = "ui/parts/row", color = "#fff8e0" },
+                Text(Texts.Get("Events/ThreadOfFate_Pass_Now"), Styles.Section.Centred()), Column().As(out var now)).Padded(16, 16, 16, 24),
             Column(12, Text(Texts.Get("Events/ThreadOfFate_Pass_Later"), Styles.Section.Centred()), Column().As(out var later)).As(out var rest),
             PriceButton(Primary(Texts.Get("Season/Buy")).Letters(46).Height(136)).As(out var buy)))
         .As(out var popup)

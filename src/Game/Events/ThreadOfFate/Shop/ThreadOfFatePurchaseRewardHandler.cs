@@ -22,7 +22,8 @@ public sealed class ThreadOfFatePurchaseRewardHandler : IPurchaseRewardHandler
     {
         if (!transaction.IsOwed && MetaEvent_ThreadOfFateData.Event.Current is not { IsEventRunning: true }) return null;
         if (IsPass(transaction))
-            return !transaction.IsOwed && Reached._threadOfFateEventPassData.IsBuyEventPassPremium ? null : [.. Pass.PremiumListItems.Append(Pass.EventPassRewardData[0].PremiumReward).Select(static item => item.Clone())];
+            return !transaction.IsOwed && Reached._threadOfFateEventPassData.IsBuyEventPassPremium ? null
+                : [.. Pass.PremiumListItems.Append(Pass.EventPassRewardData[0].PremiumReward).Select(static item => item.Clone())];
         return PackOf(transaction) is { } pack && (transaction.IsOwed || Reached._threadOfFateShopData.LeftOf(pack) != 0) ? pack.Bought() : null;
     }
 

@@ -20,7 +20,10 @@ public sealed class ThreadOfFateSkinData : IThreadOfFateDataProvider
     public void InitData(IReadOnlyList<RadevavoDkinUnlockConfig> costumes)
     {
         if (_skinFragmentData.Count == 0)
-            _skinFragmentData = [.. costumes.Select(static costume => new SkinFragmentData { SkinMountType = costume.MountType, SkinId = costume.MountSkinId, UnlockMissionChapter = costume.UnlockMissionChapter })];
+            _skinFragmentData = [.. costumes.Select(static costume => new SkinFragmentData
+            {
+                SkinMountType = costume.MountType, SkinId = costume.MountSkinId, UnlockMissionChapter = costume.UnlockMissionChapter,
+            })];
         UpdateSkinFragments();
     }
 
