@@ -12,6 +12,8 @@ public partial class GamePlayManager
 
     public StageEnd? Ended { get; private set; }
 
+    bool isBooked;
+
     /// <summary>So many stars are won, whatever they ask for; null for a battle that is not tricked.</summary>
     public int? CheatCountStars { get; private set; }
 
@@ -64,9 +66,19 @@ public partial class GamePlayManager
         await Battles.Mode.EndGame(this, isWin);
     }
 
+    /// <summary>Who closes the game while somebody speaks after the last boss, or while the last coins fly, has won all the same.</summary>
+    void KeepVictory()
+    {
+        if (waveManager.IsMapBeaten) SetUpEndGame(Battles.Mode.IsWonAtEnd);
+        if (!isWin || isBooked || currentState == State.endgame) return;
+        itemGoldContainer.CatchAll();
+        StartRoutine(BookEnd());
+    }
+
     /// <summary>Whatever fails here, the player must get to his result.</summary>
     async Routine BookEnd()
     {
+        isBooked = true;
         UtilitiesForGamePlayManager.Book(() => UtilitiesForGamePlayManager.SetDataEndGame(this));
         PurchaseManager.Store?.NoteFlight();
         await Show(Battles.Mode.BookEnd(this, isWin));

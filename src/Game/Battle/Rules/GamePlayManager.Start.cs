@@ -23,6 +23,7 @@ public partial class GamePlayManager
         {
             if (!message.State) PutControlsAway();
         });
+        MessageBroker.Default.Subscribe<MsgProgramEnds>(this, _ => KeepVictory());
     }
 
     /// <summary>Puts the panels on the screen.</summary>

@@ -3,6 +3,11 @@ namespace Halvane.Game.Battle;
 // The fight that ends a stage.
 public partial class WaveManager
 {
+    bool isLastBossBeaten;
+
+    /// <summary>Whether nothing can keep the ship from its victory any more: only words and gold are still to come.</summary>
+    public bool IsMapBeaten => isLastBossBeaten && !ShipIsAway;
+
     void FightBoss(Action onFinished) => StartRoutine(WaitUntilKilledEventMonsterRoutine(() =>
     {
         if (Battle.currentState != GamePlayManager.State.play) return;
@@ -26,6 +31,7 @@ public partial class WaveManager
 
         async Routine GoOn()
         {
+            isLastBossBeaten = Mode.CanFinishMap(indexStage + 1);
             Battle.collectionInfo.RecordEndWave();
             await Talk(static map => Dialogue_Manager.CheckAndShowDialogueAfterBossDeath(map));
             TellOfWave(indexWave);
