@@ -257,6 +257,20 @@ public sealed class PurchaseTests : StoreScreens
     }
 
     [Fact]
+    public void Who_has_the_ship_already_that_he_has_paid_for_gets_the_stones_that_calling_it_takes()
+    {
+        OpenStore();
+        var ship = DataManager.Instance.mountData.listMountDetail.Find(static ship => ship is { hasSummoned: false, myInfo.CurrentIAPUnlockData.HasValidIapProductId: true })!;
+        foreach (var stones in (int[])[0, MountData.GetNumSoulStoneToUnlock(ship.myInfo.basicLevelEvolution)])
+        {
+            Buy(ship.myInfo.CurrentIAPUnlockData.ProductId);
+            store.Pay(ship.myInfo.CurrentIAPUnlockData.ProductId, $"t{stones}");
+            CloseAll();
+            Assert.Equal((true, stones), (ship.hasSummoned, ship.soulStone));
+        }
+    }
+
+    [Fact]
     public void Cards_last_longer_each_time_and_spare_their_owners_what_they_promise()
     {
         OpenStore();

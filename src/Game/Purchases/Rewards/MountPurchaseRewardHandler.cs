@@ -13,7 +13,8 @@ public sealed class MountPurchaseRewardHandler : IPurchaseRewardHandler
             return from type in ships.ListEnabledMountTypes
                    let ship = ships.GetMountInfo(type)
                    where ship is { CurrentIAPUnlockData.HasValidIapProductId: true }
-                   select new ProductPackage(ship.CurrentIAPUnlockData.ProductId, ship.CurrentIAPUnlockData.DefaultProductPrice.ToString("0.00", CultureInfo.InvariantCulture)) { Name = ship.MountName };
+                   let sold = ship.CurrentIAPUnlockData
+                   select new ProductPackage(sold.ProductId, sold.DefaultProductPrice.ToString("0.00", CultureInfo.InvariantCulture)) { Name = ship.MountName };
         }
     }
 
@@ -31,7 +32,9 @@ public sealed class MountPurchaseRewardHandler : IPurchaseRewardHandler
     public bool VerifyBeforeClaim(InAppPurchaseTransaction transaction)
     {
         if (ShipOf(transaction) is not (var ship and not IMountInfo.MountType.None)) return false;
-        Rewards.Give([new() { rewardMount = ship }], "the store");
+        // Who has called it since he paid, or is sent it by letter, gets the stones that calling it takes.
+        if (Rewards.Give([new() { rewardMount = ship }], "the store").Count == 0 && ItemInfo.CreateMountUnlockReward(ship) is { } stones)
+            transaction.UpdateRewards([.. transaction.Rewards ?? [], WSRewardSerializeData.CreateItemReward(stones.infoId, stones.quantity)]);
         return true;
     }
 }
