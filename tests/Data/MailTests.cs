@@ -28,6 +28,7 @@ public sealed class MailTests : IDisposable
     [Fact]
     public void Mails_expire_unless_they_stay_for_ever()
     {
+        TrustedTime.Current.Service = new SilentNetwork();
         Box.CreateAndAddNewMail("short", Event, Gold(1), timeLeft: 60);
         Box.CreateAndAddNewMail("for ever", Event, Gold(1), timeLeft: 0);
         Box.CreateAndAddNewMail("empty", ServerCompensation, new List<WSRewardData>());
@@ -38,6 +39,14 @@ public sealed class MailTests : IDisposable
         Wait(TimeSpan.FromSeconds(1));
         Box.ValidateData();
         Assert.Equal([false, true], Box.listMails!.Select(mail => mail.hasExpired));
+        // Once the time is sure, nobody needs them any more, and a letter that the makers send again stays away.
+        TrustedTime.Current.Service = null;
+        Box.CreateAndAddNewMail("thanks", "", "", ServerCompensation, [Gold(1)], timeLeft: 1);
+        Box.CreateAndAddNewMail("news", ContentUpdate, Gold(1), timeLeft: 1);
+        Wait(TimeSpan.FromSeconds(2));
+        Box.ValidateData();
+        Assert.Equal(["news", "for ever"], Box.listMails!.Select(mail => mail.name));
+        Assert.True(DataHelper.IsClaimedTYLetter(SmallGame.Player.CompensationData, "thanks"));
     }
 
     [Fact]

@@ -87,7 +87,7 @@ public sealed partial class MailBoxData
         return [.. found.SelectMany(mail => mail.reward is { } single ? [single] : mail.MultipleRewards!)];
     }
 
-    /// <summary>All of it has been given. A letter from the makers must not come again.</summary>
+    /// <summary>All of it has been given, or its time is over. A letter from the makers must not come again.</summary>
     void TakeOut(MailDetail mail)
     {
         Mails.Remove(mail);

@@ -13,10 +13,12 @@ public sealed partial class MailBoxData
            select mail
     ];
 
-    /// <summary>Brings the mailbox up to date after it was loaded. Mails that have expired are only marked.</summary>
+    /// <summary>Brings the mailbox up to date after it was loaded. As long as the time isn't sure, mails that have expired are only marked.</summary>
     public void ValidateData()
     {
         Mails.RemoveAll(mail => mail is { kind: ServerCompensation, MultipleRewards: null or { Count: 0 } });
+        // News would be delivered again.
+        if (TrustedTime.Current.MaySettlePaid) foreach (var old in Mails.FindAll(static mail => mail.kind != ContentUpdate && mail.CheckIsExpireNow())) TakeOut(old);
         var now = DateTimeHelper.Instance.GetTimeNow();
         foreach (var mail in Mails)
         {
