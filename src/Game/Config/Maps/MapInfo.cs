@@ -47,7 +47,8 @@ public sealed class MapInfo
 
     /// <summary>That of the last boss; unknown where there is none.</summary>
     [JsonIgnore] public ICharacterController.Element BossElement => listEnemyInfo
-        .Select(static enemy => GameInformation.instance.MonsterInfo.FindByMonsterID(enemy.monsterType)).LastOrDefault(static monster => monster is { isBoss: true })?.element ?? ICharacterController.Element.unknown;
+        .Select(static enemy => GameInformation.instance.MonsterInfo.FindByMonsterID(enemy.monsterType))
+        .LastOrDefault(static monster => monster is { isBoss: true })?.element ?? ICharacterController.Element.unknown;
 
     public bool armoredMonster;
     public bool boostElemental;

@@ -13,7 +13,10 @@ public partial class UnLimitedModeInfo
     {
         if (!IsMonsterCanDropGold) return null;
         var gold = BossGold + BossGoldPerStage * Math.Max(0, stage);
-        return new SOGoldDropBossConfig { goldQuantityRange = new(BossCoins, BossCoins + 1), goldValueRange = new(gold, gold * 5 / 4), listCoinSmallAmount = [0, 1, 2], listCoinLargeAmount = [5, 10, 15] };
+        return new SOGoldDropBossConfig
+        {
+            goldQuantityRange = new(BossCoins, BossCoins + 1), goldValueRange = new(gold, gold * 5 / 4), listCoinSmallAmount = [0, 1, 2], listCoinLargeAmount = [5, 10, 15],
+        };
     }
 
     List<PathOfEndLessStagesInfo> Stages => CurrentStageContainer?.pathsOfEndlessStagesInfo ?? [];

@@ -15,8 +15,12 @@ public static partial class DataHelper
     public static int GetRemainAdsToday(MountDetail ship) =>
         Math.Max(0, ship.myInfo.CurrentAdsUnlockData.NumAdsDailyLimit - (ship.mountUnlockByAdsProgress?.GetAdsElementWatchAd(GetMountAdsKey())?.listWatchedAds.Count ?? 0));
 
-    public static int GetRemainAdsGainShardToday(MountDetail ship) =>
-        Math.Max(0, (DataManager.Instance.PremiumCardData.HadReceiveSuperCardVariant && IsPurchasedCardAndAvailable(DataManager.Instance, PremiumCardData.Super) ? LimitWithSuperCard : ship.myInfo.CurrentAdsUnlockData.NumAdsDailyLimitForShards) - (ship.mountUnlockByAdsProgress?.GetAdsElementGainShard(GetMountAdsKey())?.listWatchedAds.Count ?? 0));
+    public static int GetRemainAdsGainShardToday(MountDetail ship)
+    {
+        var hasOldCard = DataManager.Instance.PremiumCardData.HadReceiveSuperCardVariant && IsPurchasedCardAndAvailable(DataManager.Instance, PremiumCardData.Super);
+        var most = hasOldCard ? LimitWithSuperCard : ship.myInfo.CurrentAdsUnlockData.NumAdsDailyLimitForShards;
+        return Math.Max(0, most - (ship.mountUnlockByAdsProgress?.GetAdsElementGainShard(GetMountAdsKey())?.listWatchedAds.Count ?? 0));
+    }
 
     /// <summary>Notes a video; the last one that was needed brings the ship.</summary>
     public static void IncreaseAdsUnlockMount(MountDetail ship)

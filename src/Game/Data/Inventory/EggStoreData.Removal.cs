@@ -9,7 +9,8 @@ public sealed partial class EggStoreData
         get
         {
             var (videos, clock) = (DataManager.Instance.videoAdData, DateTimeHelper.Instance);
-            return videos.destroyedEggCount < GameInformation.instance.videoAdInfo.maxEggDestroyPerDay ? videos.nextDestroyEggTime : clock.FromSanFranciscoToServerTime(clock.NextResetDaySanFranciscoTime);
+            return videos.destroyedEggCount < GameInformation.instance.videoAdInfo.maxEggDestroyPerDay
+                ? videos.nextDestroyEggTime : clock.FromSanFranciscoToServerTime(clock.NextResetDaySanFranciscoTime);
         }
     }
 

@@ -84,7 +84,10 @@ public sealed partial class PlayerData
     }
 
     /// <summary>Spends one of the packs that the player has: each holds a whole load.</summary>
-    public Deal RefillStamina() => new(PriceInfo.Free, () => [new(ItemInfo.ItemID.stamina, maxStamina)]) { source = "a stamina pack", stands = () => staminaPackCount > 0, done = () => staminaPackCount-- };
+    public Deal RefillStamina() => new(PriceInfo.Free, () => [new(ItemInfo.ItemID.stamina, maxStamina)])
+    {
+        source = "a stamina pack", stands = () => staminaPackCount > 0, done = () => staminaPackCount--,
+    };
 
     /// <summary>Fills the stamina up, as a new level does.</summary>
     public void ResetStaminaInfo()

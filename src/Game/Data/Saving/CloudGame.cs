@@ -72,7 +72,8 @@ static class CloudGame
         try
         {
             var (text, textOf) = unpack();
-            if (DataManager.Load(text) is { HasPlayer: true } data) return new(0, data, BaseUserStorage.ListAllStorage.ToDictionary(static storage => storage.GetType(), storage => textOf(storage) ?? ""), mark);
+            if (DataManager.Load(text) is { HasPlayer: true } data)
+                return new(0, data, BaseUserStorage.ListAllStorage.ToDictionary(static storage => storage.GetType(), storage => textOf(storage) ?? ""), mark);
             Log.Warn("A game in the cloud has no player.");
         }
         catch (Exception damage)

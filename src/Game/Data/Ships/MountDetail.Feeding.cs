@@ -17,7 +17,11 @@ public sealed partial class MountDetail
     {
         // So much experience comes for one gold.
         var price = GoldNeedToUpLevel > 0 ? experience / Math.Max(1, ExpLimit / GoldNeedToUpLevel) : 0;
-        var status = !hasSummoned ? Status.NotBeSummonedYet : IsMaxLevel ? Status.MaxLevel : !isGift && Player.gold < price ? Status.NotEnoughGold : !isGift && !HasEnoughShardToUpgrade ? Status.NotEnoughSoulStone : Status.Successful;
+        var status = !hasSummoned ? Status.NotBeSummonedYet
+            : IsMaxLevel ? Status.MaxLevel
+            : isGift ? Status.Successful
+            : Player.gold < price ? Status.NotEnoughGold
+            : !HasEnoughShardToUpgrade ? Status.NotEnoughSoulStone : Status.Successful;
         if (status != Status.Successful) return new(status, level, exp);
 
         var (before, shards) = (level, GetShardUpgrade().item!);
@@ -44,7 +48,12 @@ public sealed partial class MountDetail
     /// <summary>Some achievements count the ships that have come to a level.</summary>
     void CountLevels(int before)
     {
-        foreach (var (reached, achievement) in ((int, AchievementValueType)[])[(MountData.AchivementPellit50LevelCompareValue, AchievementValueType.Pellit50Level), (MountData.AchivementPellit100LevelCompareValue, AchievementValueType.Vazaruda100Level)])
+        Count(MountData.AchivementPellit50LevelCompareValue, AchievementValueType.Pellit50Level);
+        Count(MountData.AchivementPellit100LevelCompareValue, AchievementValueType.Vazaruda100Level);
+
+        void Count(int reached, AchievementValueType achievement)
+        {
             if (before < reached && level >= reached) DataManager.Instance.achievementData.AddValueToAchievement(achievement, 1);
+        }
     }
 }

@@ -7,10 +7,12 @@ namespace Halvane.Game;
 public sealed partial class MountDetail
 {
     public UpgradeSkillMountResult CheckUpgradePassiveSkill(PassiveSkillDetail? skill) => passiveSkills.Count == 0 ? new(Status.SkillIsNull)
-        : Check(skill is not null && passiveSkills.Contains(skill), skill?.unLocked, skill?.IsMaxLevel, skill?.ValidatedLevel ?? 0, MountData.SoulStoneNeedToUpgradePassiveSkill, MountData.GoldNeedToUpgradePassiveSkill);
+        : Check(skill is not null && passiveSkills.Contains(skill), skill?.unLocked, skill?.IsMaxLevel, skill?.ValidatedLevel ?? 0,
+            MountData.SoulStoneNeedToUpgradePassiveSkill, MountData.GoldNeedToUpgradePassiveSkill);
 
     public UpgradeSkillMountResult CheckUpgradeActiveSkill(ActiveSkillDetail? skill) => activeSkills.Count == 0 ? new(Status.SkillIsNull)
-        : Check(skill is not null && activeSkills.Contains(skill), skill?.unLocked, skill?.IsMaxLevel, skill?.ValidatedLevel ?? 0, MountData.SoulStoneNeedToUpgradeActiveSkill, MountData.GoldNeedToUpgradeActiveSkill);
+        : Check(skill is not null && activeSkills.Contains(skill), skill?.unLocked, skill?.IsMaxLevel, skill?.ValidatedLevel ?? 0,
+            MountData.SoulStoneNeedToUpgradeActiveSkill, MountData.GoldNeedToUpgradeActiveSkill);
 
     public UpgradeSkillMountResult UpgradePassiveSkill(PassiveSkillDetail skill)
     {

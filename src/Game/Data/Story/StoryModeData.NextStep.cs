@@ -23,7 +23,10 @@ public sealed partial class StoryModeData
     /// <summary>The star to win next; none while there is a stage to be won, or a chapter to be opened.</summary>
     public OpenStar? NextStar => StarsMissing > 0 || IsFinalStage ? EasiestStar(DataManager.Instance.mountData.currentMountDetail.level) : null;
 
-    /// <summary>Among the stages that a ship of this level can fly, the star with the easiest task, as far up as there is one; where all are too hard, one of the lowest stage. None once all are won.</summary>
+    /// <summary>
+    /// Among the stages that a ship of this level can fly, the star with the easiest task, as far up as there is one; where all are too
+    /// hard, one of the lowest stage. None once all are won.
+    /// </summary>
     public OpenStar? EasiestStar(int level)
     {
         var open = (from map in Enumerable.Range(0, Math.Min(currentMap, ListMapData?.Count ?? 0))

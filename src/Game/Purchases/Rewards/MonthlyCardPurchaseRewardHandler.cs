@@ -21,7 +21,8 @@ public sealed class MonthlyCardPurchaseRewardHandler : IPurchaseRewardHandler
         else DataHelper.PurchasePremiumCard(player, card.CardId);
         // The day's diamonds are collected where the card is shown.
         Rewards.Give(card.Rewards.Where(static perk => IsPerk(perk) && perk.itemId != DailyDiamond).Select(static perk => new WSRewardData(perk.itemId, perk.quantity)), "a card");
-        ExceptionLogger.Guard(() => AnalyticEventManager.LogEvent(transaction.ProductId == Constant.kIAPMonthlySuperCard ? "super_monthly_card_purchased" : "monthly_card_purchased", new Dictionary<string, string>
+        var name = transaction.ProductId == Constant.kIAPMonthlySuperCard ? "super_monthly_card_purchased" : "monthly_card_purchased";
+        ExceptionLogger.Guard(() => AnalyticEventManager.LogEvent(name, new Dictionary<string, string>
         {
             ["prompted"] = transaction.IsPrompted ? "1" : "0", ["player_lv"] = $"{player.playerData.level}", ["chapter_id"] = $"{player.storyModeData.currentStage}",
             ["count"] = $"{player.PremiumCardData.GetCounter(card.CardId)}",

@@ -30,7 +30,12 @@ public sealed partial class InAppPurchaseService
         _cancellationToken = cancel;
         var handlers = IPurchaseRewardHandler.NewOfEachKind();
         _productCatalog = new(fixedProducts.Concat(handlers.SelectMany(static handler => handler.Products)));
-        _storeContractor = new(store) { PurchaseProcessed = data => OnPurchasingProcessed(data).Forget(), PurchaseDeferred = OnPurchasingDeferred, SubscriptionChanged = static stands => DataManager.Instance.cashShopData.NoteSubscription(stands) };
+        _storeContractor = new(store)
+        {
+            PurchaseProcessed = data => OnPurchasingProcessed(data).Forget(),
+            PurchaseDeferred = OnPurchasingDeferred,
+            SubscriptionChanged = static stands => DataManager.Instance.cashShopData.NoteSubscription(stands),
+        };
         _rewardResolver = new(cancel);
         foreach (var handler in handlers) _rewardResolver.RegisterHandler(handler);
     }

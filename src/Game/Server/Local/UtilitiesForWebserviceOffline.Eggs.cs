@@ -25,7 +25,8 @@ public static partial class UtilitiesForWebserviceOffline
     public static ItemID RandomPetPart(Random? stream = null, ICollection<IPetInfo.PetType>? taken = null)
     {
         var (player, rules) = (DataManager.Instance, GameInformation.instance);
-        IPetInfo.PetType[] pets = [.. from pet in rules.PetMasterConfig.ListGlobalMosslingdexPetTypes where taken?.Contains(pet) != true && !player.mosslingdexData.IsPetCurrentlyHidden(pet) select pet];
+        IPetInfo.PetType[] pets =
+            [.. rules.PetMasterConfig.ListGlobalMosslingdexPetTypes.Where(pet => taken?.Contains(pet) != true && !player.mosslingdexData.IsPetCurrentlyHidden(pet))];
         var drawn = Weightable.Pick(pets, pet => rules.listResourceInfo.PetShardWeights.ElementAtOrDefault(rules.PetMasterConfig.GetPetInfo(pet)!.rarityValue - 1), stream);
         taken?.Add(drawn);
         return drawn == IPetInfo.PetType.None ? ItemID.none : ItemIdFromPetType(drawn);

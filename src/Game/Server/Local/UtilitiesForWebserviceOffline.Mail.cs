@@ -12,7 +12,8 @@ public static partial class UtilitiesForWebserviceOffline
     public static IEnumerable<WSRewardData?> GetRewardFromMailDetail(WSRewardData reward) => reward switch
     {
         { type: WSRewardData.RewardType.pet, pet: { } pet } =>
-            Each(reward.petCount, () => CreateRewardPet(pet.petType, pet.levelEvolution, Stream(pet.levelEvolution < LegendaryStars ? RandomProvider.MailBoxNormalEgg : RandomProvider.MailBoxLegendaryEgg))),
+            Each(reward.petCount, () => CreateRewardPet(
+                pet.petType, pet.levelEvolution, Stream(pet.levelEvolution < LegendaryStars ? RandomProvider.MailBoxNormalEgg : RandomProvider.MailBoxLegendaryEgg))),
         { type: WSRewardData.RewardType.equipment, equipment: { } equipment } =>
             Each(reward.equipmentCount, () => CreateRewardEquipment(equipment.infoId, equipment.rarity, Stream(RandomProvider.MailBoxLegendaryChest))),
         // Who has the ship already gets the soul stones that calling it takes, or the mail could never be emptied.

@@ -1,4 +1,5 @@
 using Halvane.Game.Battle;
+using static Halvane.Game.Battle.ICharacterController.Element;
 using static Halvane.Game.ItemInfo;
 
 namespace Halvane.Game;
@@ -36,7 +37,7 @@ public static partial class UtilitiesForWebserviceOffline
             others.Remove(stat);
             piece.substats.Add(Roll(stat, chance));
         }
-        if (piece.element == ICharacterController.Element.unknown) piece.element = (ICharacterController.Element)World.Current.Random.Next((int)ICharacterController.Element.fire, (int)ICharacterController.Element.water + 1);
+        if (piece.element == unknown) piece.element = (ICharacterController.Element)World.Current.Random.Next((int)fire, (int)water + 1);
         return piece;
     }
 

@@ -77,6 +77,7 @@ public sealed partial class WebserviceHelper
         var ships = DataManager.Instance.mountData;
         var lent = GameSetting.IsDemoShip ? ships.currentMountDetail.mountType : story.mapInfoSelected?.ShipTrialType ?? default;
         // Whoever joins by the story is not sold some wins before that.
-        return ships.GetMountDetail(lent) is { hasSummoned: false, IsHiddenByApeparSegments: false, myInfo.CurrentStageUnlockData.IsEnabled: false } ship ? ship.myInfo.CurrentIAPUnlockData.ProductId : "";
+        return ships.GetMountDetail(lent) is { hasSummoned: false, IsHiddenByApeparSegments: false, myInfo: { CurrentStageUnlockData.IsEnabled: false } ship }
+            ? ship.CurrentIAPUnlockData.ProductId : "";
     }
 }

@@ -42,8 +42,9 @@ public sealed partial class ApplicationManager
             var (problem, other) = await UploadWhileAllWait();
             if (other is null)
             {
-                if (problem is null) Tell("PopupDialog_ErrorUploadFirebaseStorage", Texts.Get("Setting/Setting_SaveSuccessTitle"), ETitlePanelAssetType.Blue, Texts.Get("Setting/Setting_SaveSuccessDescription"));
-                else TellProblem("PopupDialog_ErrorUploadFirebaseStorage", problem);
+                const string Dialog = "PopupDialog_ErrorUploadFirebaseStorage";
+                if (problem is null) Tell(Dialog, Texts.Get("Setting/Setting_SaveSuccessTitle"), ETitlePanelAssetType.Blue, Texts.Get("Setting/Setting_SaveSuccessDescription"));
+                else TellProblem(Dialog, problem);
                 return problem is null;
             }
             if (await AskWhichGoesOn(other) != TwoGames.Choice.This) return false;

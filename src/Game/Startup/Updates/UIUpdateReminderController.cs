@@ -16,7 +16,9 @@ public sealed class UIUpdateReminderController : IPopupController
             Space(24),
             Row(16, Note(Texts.Get("UpdateReminder/DontRemind")), Switch(false).As(out var silence)).Packed(Side.Middle).As(out var silenceRow),
             Space(28),
-            Row(24, Quiet(Texts.Get("UpdateReminder/Later")).Letters(44).Height(136).Wide().As(out var later), Primary(Texts.Get("UpdateReminder/Update")).Letters(48).Height(136).Wide().As(out var update)),
+            Row(24,
+                Quiet(Texts.Get("UpdateReminder/Later")).Letters(44).Height(136).Wide().As(out var later),
+                Primary(Texts.Get("UpdateReminder/Update")).Letters(48).Height(136).Wide().As(out var update)),
             Space(12)).As(out var popup)
         .With(new UIUpdateReminderController { popup = popup, silenceRow = silenceRow, silence = silence, later = later, update = update }));
 

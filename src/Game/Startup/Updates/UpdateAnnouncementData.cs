@@ -33,7 +33,8 @@ public sealed class UpdateAnnouncementData
             if (isNew) (Version, ListMailBoxData) = (announced!.Version, announced.ListMailBoxData ?? []);
             if (!isNew && IsMailBoxCorrespondingWithData) return;
             Mails.listMails?.RemoveAll(static mail => mail.kind == ContentUpdate);
-            foreach (var news in ListMailBoxData) Mails.CreateAndAddNewMail(IdOf(news), Constant.ProductName, ContentUpdate, JsonConvert.SerializeObject(news.UpdateMessage), news.DisplayVersion ?? "", SecondsKept);
+            foreach (var news in ListMailBoxData)
+                Mails.CreateAndAddNewMail(IdOf(news), Constant.ProductName, ContentUpdate, JsonConvert.SerializeObject(news.UpdateMessage), news.DisplayVersion ?? "", SecondsKept);
             DataManager.ExecuteSave();
         }
         catch (JsonException fault)
