@@ -116,6 +116,39 @@ public sealed class CampaignTests
         Assert.Equal(99, fair.Inventory.GetAmount("gold"));
     }
 
+    [Theory]
+    [InlineData("while it runs", 1)]
+    [InlineData("once it has paid out", 7)]
+    public void Who_looks_at_a_campaign_that_is_prolonged_goes_on_unless_it_is_over_for_him(string when, int days)
+    {
+        using var fair = new PlayedCampaigns().Start();
+        GiveTickets(fair);
+        fair.Finish(fair.Runtime.OpenAsync("fair/wheel", "test"));
+        fair.Wait(days * Day);
+        fair.Source.Set(PlayedCampaigns.Fair.Replace("\"revision\": 1", "\"revision\": 2").Replace("2027-01-08", "2027-01-20"));
+        fair.Wait((8 - days) * Day);
+        fair.Runtime.Close("fair/wheel");
+        fair.Wait(Moment);
+        // Nobody is left in an event that refuses whatever he does.
+        Assert.True(days > 6 ? fair.Campaign() is null && fair.Inventory.GetAmount("gold") == 20 : fair.At("wheel").Play().IsSuccess, when);
+    }
+
+    [Fact]
+    public void A_game_that_takes_the_place_of_another_keeps_its_own_campaigns()
+    {
+        using var fair = new PlayedCampaigns().Start();
+        GiveTickets(fair);
+        var saved = fair.File;
+        fair.At("wheel").Play();
+        SafeFile.Write(DataFolder.PathOf("campaigns.json"), saved);
+        fair.Save.Reload();
+        // Nobody has told the module yet that somebody else plays.
+        fair.At("wheel").Surroundings.Storage.Save(fair.At("wheel").Memory);
+        fair.Runtime.Flush();
+        fair.Wait(Moment);
+        Assert.Equal((0, 4L), (fair.At("wheel").Memory.Plays, fair.Inventory.GetAmount("fair:ticket")));
+    }
+
     [Fact]
     public void A_module_that_breaks_is_closed_and_the_others_go_on()
     {

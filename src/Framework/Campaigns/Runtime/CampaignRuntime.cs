@@ -44,13 +44,15 @@ public sealed class CampaignRuntime(CampaignConfig config)
     internal EntryState Entry;
 
     public bool IsJoined => Save is not null;
-    public bool HasPendingRevision => PendingConfig is not null;
+
+    /// <summary>One that has paid out changes no more: it would go on, and give nothing.</summary>
+    public bool HasPendingRevision => PendingConfig is not null && !IsSettled;
     public bool IsSettled => Save is { IsSettlementDelivered: true };
     public bool IsSuperseded => Save is { EndedAt: > 0, EndReason: SupersededReason };
 
     public long StartUnix => UnixTime.FromDateTime(Config.StartUtc);
     public DateTime StartUtc => Config.StartUtc;
-    public long EndUnix => UnixTime.FromDateTime(Config.EndUtc) is var end && Save is { EndedAt: > 0 and var early } ? Math.Min(end, early) : end;
+    public long EndUnix => UnixTime.FromDateTime(ConfiguredEndUtc) is var end && Save is { EndedAt: > 0 and var early } ? Math.Min(end, early) : end;
     public DateTime EndUtc => UnixTime.ToDateTime(EndUnix);
     public DateTime CountdownEndUtc => EndUtc;
     public long ResultShownUntilUnix => IsSuperseded ? EndUnix : EndUnix + (long)Config.ClaimGrace.TotalSeconds;
@@ -63,6 +65,9 @@ public sealed class CampaignRuntime(CampaignConfig config)
     public string? RulesKey => Config.Presentation.RulesKey();
     public string? Skin => Trimmed(Config.Presentation.Skin);
     public string? Banner => Trimmed(Config.Presentation.Banner);
+
+    /// <summary>Whoever looks at it while it is prolonged is not sent away at its old end.</summary>
+    DateTime ConfiguredEndUtc => HasPendingRevision && PendingConfig!.EndUtc > Config.EndUtc ? PendingConfig.EndUtc : Config.EndUtc;
 
     /// <summary>In the order of the campaign's file.</summary>
     public IReadOnlyList<ModuleInstance> Instances => instances;

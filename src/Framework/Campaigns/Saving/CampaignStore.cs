@@ -13,7 +13,7 @@ public sealed class CampaignStore(ISaveLoadService save)
     /// <summary>Which state of the save service it read.</summary>
     public int BoundGeneration { get; private set; } = int.MinValue;
 
-    /// <summary>Whether the player's data have been replaced underneath.</summary>
+    /// <summary>Whether the player's data have been replaced underneath. What was read before belongs to another game, and is not written over this one.</summary>
     public bool IsStale => save.Generation != BoundGeneration;
 
     /// <summary>Gives what went wrong; then it begins empty.</summary>
@@ -51,7 +51,10 @@ public sealed class CampaignStore(ISaveLoadService save)
         }
     }
 
-    public void SaveCampaign(string campaignId, CampaignSave campaign) => save.Save(CampaignSaveKeys.Campaign(campaignId), campaign);
+    public void SaveCampaign(string campaignId, CampaignSave campaign)
+    {
+        if (!IsStale) save.Save(CampaignSaveKeys.Campaign(campaignId), campaign);
+    }
 
     public void DeleteCampaign(string campaignId) => save.Delete(CampaignSaveKeys.Campaign(campaignId));
 
@@ -59,7 +62,7 @@ public sealed class CampaignStore(ISaveLoadService save)
 
     public void SaveIndex()
     {
-        save.Save(CampaignSaveKeys.Index, Index);
+        if (!IsStale) save.Save(CampaignSaveKeys.Index, Index);
         isIndexDirty = false;
     }
 
