@@ -89,6 +89,8 @@ public abstract class PackSellingModule<TConfig, TSettings, TSave> : PopupModule
 
     public bool HasPacks => Packs.Count > 0;
 
+    public bool IsBuying => PackShop.IsBuying;
+
     public bool CanShowPacks => HasPacks && Services.Contains(typeof(IPackListService));
 
     protected abstract PackSave PackCounts { get; }

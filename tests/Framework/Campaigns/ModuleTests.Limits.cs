@@ -98,6 +98,34 @@ public sealed partial class ModuleTests
         Assert.Equal((levels.Split(' ').Count(static level => level == "reached"), diamondsLeft), (pass.State.Claimable, fair.Inventory.GetAmount("diamond")));
     }
 
+    sealed class Till : IStoreService
+    {
+        public TaskCompletionSource<StorePurchaseOutcome> Answer { get; } = new();
+
+        public bool IsAvailable(string productId) => true;
+        public string LocalizedPrice(string productId) => "";
+        public string LocalizedPriceBefore(string productId, int discountPercent) => "";
+        public Task<StorePurchaseOutcome> PurchaseAsync(string productId, PackRef pack, CancellationToken cancellation = default) => Answer.Task;
+    }
+
+    [Fact]
+    public void Who_is_paying_for_a_pass_when_its_campaign_ends_gets_all_that_he_has_reached()
+    {
+        var till = new Till();
+        using var fair = new PlayedCampaigns(null, Campaign(Node("one", "event_pass", """
+            { "pointItemId": "cheer", "premium": { "iap": { "productId": "pass" } }, "levels": [{ "points": 10, "premium": [{ "itemId": "gem", "amount": 7 }] }] }
+            """, EventPassDefinition.ConfigSchemaVersion))) { Store = till }.Start();
+        fair.Inventory.Grant([new("fair:cheer", 10)], "test");
+        var pass = fair.At<EventPassModule>("one");
+        var buying = pass.BuyPremiumAsync(EventPassColumn.Premium);
+        fair.Wait(7 * Day);
+        Assert.True(pass.GrantPaid(EventPassRules.PremiumPackId).IsSuccess);
+        till.Answer.SetResult(StorePurchaseOutcome.Succeeded);
+        fair.Finish(buying);
+        fair.Wait(Moment);
+        Assert.Equal((null, 7L), (fair.Campaign(), fair.Inventory.GetAmount("gem")));
+    }
+
     sealed class Bosses(bool areThere) : IBossRoster
     {
         public bool Has(int bossId) => areThere;

@@ -60,6 +60,8 @@ sealed class PlayedCampaigns : IDisposable
 
     public IAdService Ads { init => services.Register(value); }
 
+    public IStoreService Store { init => services.Register(value); }
+
     /// <summary>What the game can give and take.</summary>
     public IItemTrade Trade { init => services.Register(value); }
 

@@ -13,12 +13,12 @@ public sealed partial class ModuleRuntime
     /// <summary>A campaign can come again under its old name, and then owes again.</summary>
     static string SettlementId(string campaignId, CampaignSave kept) => $"settlement:{campaignId}:{kept.JoinedAt}";
 
-    /// <summary>A battle that is still fought for it, or a show that is on, comes first; 0 for none.</summary>
+    /// <summary>A battle that is still fought for it, a pack that is being paid for, or a show that is on, comes first; 0 for none.</summary>
     long SettlementHeldUntil(CampaignRuntime campaign, long now)
     {
         if (campaign.Save is not { IsSettlementDelivered: false } kept) return 0;
-        var battle = campaign.Instances.Any(static one => one.GameplaysRunning >= 1) ? now + 1 : 0;
-        return kept.PendingGrants.Where(grant => IsHeld(grant, now)).Select(static grant => grant.HoldUntil).Append(battle).Max();
+        var isBusy = campaign.Instances.Any(static one => one.GameplaysRunning >= 1) || Living(campaign).Any(static one => one.Module is IPackSeller { IsBuying: true });
+        return kept.PendingGrants.Where(grant => IsHeld(grant, now)).Select(static grant => grant.HoldUntil).Append(isBusy ? now + 1 : 0).Max();
     }
 
     async Task SettleAsync(CampaignRuntime campaign, long now)

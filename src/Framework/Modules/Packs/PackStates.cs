@@ -33,6 +33,9 @@ public interface IPackSeller
 {
     IReadOnlyList<IPack> Packs { get; }
 
+    /// <summary>The player is in the store, or watches a video for one of them.</summary>
+    bool IsBuying { get; }
+
     /// <summary>Hands over a pack that was paid for in the store.</summary>
     TransactionResult GrantPaid(string packId);
 }
