@@ -61,7 +61,16 @@ public sealed partial class HttpEventFeedClient
             if (Check(entry, download.Body!) is { } problem) return $"{entry.File}: {problem}";
             files.Add(download.Body!);
         }
-        Commit(index, answer, files);
+        try
+        {
+            Commit(index, answer, files);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            // With a full disk one plays all the same, and fetches everything anew next time.
+            etag = null;
+            log?.Warning(Tag, $"not cached: {failure.Message}");
+        }
         pollSeconds = Clamp(index.PollSeconds);
         Apply(index, files, tells: true);
         return null;

@@ -46,7 +46,7 @@ public sealed class FeedTests : IDisposable
 
     void Write(string name, string text) => File.WriteAllText(Path.Combine(folder, name + ".json"), text);
 
-    HttpEventFeedClient Client() => new("https://feed.halvane.example/v1/prod/halvane", line, cache, log, new() { ExpectedGameId = "halvane", ExpectedEnv = "prod" }, () => now);
+    HttpEventFeedClient Client(IFeedCache? disk = null) => new("https://feed.halvane.example/v1/prod/halvane", line, disk ?? cache, log, new() { ExpectedGameId = "halvane", ExpectedEnv = "prod" }, () => now);
 
     void Check(HttpEventFeedClient client) => host.Finish(client.ForceRefreshAsync());
 
@@ -94,6 +94,27 @@ public sealed class FeedTests : IDisposable
             Assert.True(client.Current.Campaigns.Count == 1 && client.Current.Campaigns[0].Contains("\"revision\":1"), name);
             Assert.Equal((1, now.AddSeconds(60)), (client.Status.ConsecutiveFailures, client.Status.NextCheckUtc));
         }
+    }
+
+    [Fact]
+    public void Whose_disk_is_full_plays_what_is_new_all_the_same()
+    {
+        var client = Client(new FullDisk());
+        Check(client);
+        Write("second", PlayedCampaigns.Fair.Replace("\"fair\", \"revision\"", "\"second\", \"revision\""));
+        Check(client);
+        Assert.Equal((2, 0), (client.Current.Campaigns.Count, client.Status.ConsecutiveFailures));
+    }
+
+    sealed class FullDisk : IFeedCache
+    {
+        public byte[]? Read(string name) => null;
+
+        public void Write(string name, byte[]? bytes) => throw new IOException("No space left on device");
+
+        public void Delete(string name) { }
+
+        public IReadOnlyList<string> List() => [];
     }
 
     [Theory]
