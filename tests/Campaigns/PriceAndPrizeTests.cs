@@ -53,6 +53,18 @@ public sealed class PriceAndPrizeTests : IDisposable
         })));
     }
 
+    [Theory]
+    [InlineData(null, null)]
+    [InlineData("Lv.1", "1")]
+    [InlineData("Lv.2", "2")]
+    public void A_piece_that_chance_has_picked_is_shown_as_the_very_one_that_it_is(string? level, string? shown)
+    {
+        var grant = (HvGrant)new HvRewardService(inventory, bus: null, log: null, details: null).Grant([new("EQUIPMENT_RANDOM", 1, "Rare", Extra: level)], "a test").GameData!;
+        var piece = Assert.Single(SmallGame.Player.inventoryData.equipments);
+        Assert.Equal([new ItemAmount($"{piece.infoId}", 1, "Rare", Extra: shown)], grant.Rolled.Single().Shown);
+        Assert.Equal((grant.Rolled[0].Shown[0], piece), (grant.Details.Single().Shown, grant.Details[0].Reward.equipment));
+    }
+
     [Fact]
     public void What_can_be_given_comes_and_nobody_is_told_of_the_rest()
     {

@@ -90,15 +90,30 @@ public sealed class LeaderboardTests
             "Season bot ratio point 2: the last point is rank 19 (the last bot of 20 players)"], errors);
     }
 
+    static string Fair => $$"""
+        {
+            "campaignId": "fair", "revision": 1, "schedule": { "startUtc": "2027-01-01T00:00:00Z", "endUtc": "2027-01-08T00:00:00Z", "claimGraceHours": 24 },
+            "nodes": [{ "nodeId": "board", "typeId": "leaderboard", "schemaVersion": {{LeaderboardDefinition.ConfigSchemaVersion}}, "config": {{QuellmarkJson.Serialize(Config())}} }], "flow": { "entry": "board" }
+        }
+        """;
+
+    [Theory]
+    [InlineData("07T23:59:59", true, 900)]
+    [InlineData("07T23:59:59", false, 0)]
+    [InlineData("08T00:00:00", true, 0)]
+    public void A_score_counts_up_to_the_last_second_by_a_clock_that_nobody_can_turn(string day, bool isCertain, long counted)
+    {
+        using var fair = new PlayedCampaigns(null, Fair).Start();
+        (fair.Time.UtcNow, fair.Time.IsTrusted) = (DateTime.Parse($"2027-01-{day}Z").ToUniversalTime(), isCertain);
+        // Before anybody has noticed that it is over.
+        fair.Bus.Publish(new ModuleValueEvent("fair", "fight", "fair/fight", "damage", 900));
+        Assert.Equal(counted, fair.At<LeaderboardModule>("board").CurrentRecord(LeaderboardConfig.SeasonKey)!.Value);
+    }
+
     [Fact]
     public void Developers_see_all_of_a_board_and_change_nothing_by_looking()
     {
-        using var fair = new PlayedCampaigns(null, $$"""
-            {
-                "campaignId": "fair", "revision": 1, "schedule": { "startUtc": "2027-01-01T00:00:00Z", "endUtc": "2027-01-08T00:00:00Z", "claimGraceHours": 24 },
-                "nodes": [{ "nodeId": "board", "typeId": "leaderboard", "schemaVersion": {{LeaderboardDefinition.ConfigSchemaVersion}}, "config": {{QuellmarkJson.Serialize(Config())}} }], "flow": { "entry": "board" }
-            }
-            """).Start();
+        using var fair = new PlayedCampaigns(null, Fair).Start();
         var board = fair.At<LeaderboardModule>("board");
         fair.Bus.Publish(new ModuleValueEvent("fair", "fight", "fair/fight", "damage", 900));
         fair.Wait(TimeSpan.FromHours(5));
