@@ -66,10 +66,14 @@ public partial class GamePlayManager
         await Battles.Mode.EndGame(this, isWin);
     }
 
-    /// <summary>Who closes the game while somebody speaks after the last boss, or while the last coins fly, has won all the same.</summary>
-    void KeepVictory()
+    /// <summary>
+    /// The player closes the game. While somebody speaks after the last boss, or the last coins fly, he has won all the same. A run that
+    /// nothing comes back of counts as if he had given it up.
+    /// </summary>
+    void KeepResult()
     {
         if (waveManager.IsMapBeaten) SetUpEndGame(Battles.Mode.IsWonAtEnd);
+        else if (IsStarted && Battles.Mode is { HasResult: true, IsRefunded: false }) SetUpEndGame(hadWon: false);
         if (!isWin || isBooked || currentState == State.endgame) return;
         itemGoldContainer.CatchAll();
         StartRoutine(BookEnd());

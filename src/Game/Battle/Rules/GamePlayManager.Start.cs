@@ -23,7 +23,7 @@ public partial class GamePlayManager
         {
             if (!message.State) PutControlsAway();
         });
-        MessageBroker.Default.Subscribe<MsgProgramEnds>(this, _ => KeepVictory());
+        MessageBroker.Default.Subscribe<MsgProgramEnds>(this, _ => KeepResult());
     }
 
     /// <summary>Puts the panels on the screen.</summary>
