@@ -100,11 +100,6 @@ public sealed class Sounds
         if (Current.Mixer is { } mixer) mixer.IsHalted = isHalted;
     }
 
-    /// <summary>Renders tunes ahead, which takes a second or two the first time.</summary>
-    public static Task Prepare(params string[] names) => Current.Mixer is null
-        ? Task.CompletedTask
-        : Task.Run(() => Parallel.ForEach(names, static name => _ = Shared.Value[name]));
-
     Voice Begin(string name, float volume, float pitch, bool loops, bool always)
     {
         var now = World.Current.Clock.RealNow;
