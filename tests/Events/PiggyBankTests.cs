@@ -103,6 +103,26 @@ public sealed class PiggyBankTests : PlayerScreens
     }
 
     [Fact]
+    public void Who_has_paid_gets_what_it_holds_by_then_and_a_full_one_if_it_has_gone()
+    {
+        Spend(100);
+        Show();
+        screens.Tap(Row._buttonBreak);
+        screens.Run(0.3f);
+        // Somebody else has to agree, and that takes a while.
+        Spend(400);
+        var before = Purse.diamond;
+        store.Pay(Bank.IAPPackId(0), "late");
+        screens.Run(0.6f);
+        Assert.Equal((before + 150, 1), (Purse.diamond, Purse.piggyLevelIndex));
+        // The payment is known, but neither who asked for it nor its bank.
+        Spend(100);
+        Assert.Equal([480, 40], new[] { 0, 1 }.Select(static level => new PiggyBankPurchaseRewardHandler().TryGenerateSerializedRewards(new(Bank.IAPPackId(level)))![0].Quantity));
+        Bank.TaskValidateDataOnInActive().Forget();
+        Assert.Equal([480, 1650], new[] { 0, 1 }.Select(static level => new PiggyBankPurchaseRewardHandler().TryGenerateSerializedRewards(new(Bank.IAPPackId(level)))![0].Quantity));
+    }
+
+    [Fact]
     public void Once_a_day_some_can_be_taken_out()
     {
         Spend(10_000);

@@ -16,17 +16,16 @@ public sealed class MetaEvent_20_Data : IEventData
         turn = QueueShowUI.UIType.PiggyBank, comesUp = static bank => bank.HasBegunAnew() || HasBecomeFull(),
         visits = ("piggy_bank", static hub => hub.EventPiggyBankFeatureAnalyticData),
         show = static (_, isPrompted, onClosed) => PiggyBankUIController.Show(isPrompted, onClosed),
-        announced = static () => EventRuns.EachMonth("piggy-bank", new FireBase_MetaEvent_20_Value
-        {
-            // Each holds more than the last, and more for its price.
-            piggyConfig =
-            [
-                new() { level = 1, diamondLimit = 480, percentOfDiamondSaved = 30, vipPoint = 20, multiplyValue = 2, iapPackId = Constant.kIAPPiggyBank_lv1a },
-                new() { level = 2, diamondLimit = 1650, percentOfDiamondSaved = 40, vipPoint = 50, multiplyValue = 3, iapPackId = Constant.kIAPPiggyBank_lv2a },
-                new() { level = 3, diamondLimit = 4800, percentOfDiamondSaved = 50, vipPoint = 100, multiplyValue = 4, iapPackId = Constant.kIAPPiggyBank_lv3a },
-            ],
-        }),
+        announced = static () => EventRuns.EachMonth("piggy-bank", new FireBase_MetaEvent_20_Value { piggyConfig = Banks }),
     };
+
+    /// <summary>As this build brings them along. Each holds more than the last, and more for its price.</summary>
+    static List<PiggyConfigData> Banks =>
+    [
+        new() { level = 1, diamondLimit = 480, percentOfDiamondSaved = 30, vipPoint = 20, multiplyValue = 2, iapPackId = Constant.kIAPPiggyBank_lv1a },
+        new() { level = 2, diamondLimit = 1650, percentOfDiamondSaved = 40, vipPoint = 50, multiplyValue = 3, iapPackId = Constant.kIAPPiggyBank_lv2a },
+        new() { level = 3, diamondLimit = 4800, percentOfDiamondSaved = 50, vipPoint = 100, multiplyValue = 4, iapPackId = Constant.kIAPPiggyBank_lv3a },
+    ];
 
     const string ShownRun = "EVENT_PIGGY_START_TIME";
 
@@ -59,6 +58,9 @@ public sealed class MetaEvent_20_Data : IEventData
 
     /// <summary>The bank of a level, or the one nearest to it.</summary>
     public PiggyConfigData? Nearest(int levelIdx) => At(Math.Clamp(levelIdx, 0, Math.Max(0, MaxPiggyLevel - 1)));
+
+    /// <summary>What the bank can hold that the store sells under a name, whether or not it is there now.</summary>
+    public static int LimitOf(string packId) => (Current?.listConfigs ?? []).Concat(Banks).FirstOrDefault(bank => bank.iapPackId == packId)?.diamondLimit ?? 0;
 
     /// <summary>The VIP points that come with a bank; -1 while there are none.</summary>
     public static int GetVipPointPiggyBank(int level) => Current?.Nearest(level)?.vipPoint ?? -1;

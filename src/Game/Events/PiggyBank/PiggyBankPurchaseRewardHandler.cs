@@ -16,7 +16,9 @@ public sealed class PiggyBankPurchaseRewardHandler : IPurchaseRewardHandler
     {
         if (!Constant.IsPiggyBankPackId(transaction.ProductId)) return null;
         var player = DataManager.Instance.playerData;
-        List<WSRewardSerializeData> rewards = [WSRewardSerializeData.CreateItemReward(diamond, player.WholePiggyDiamonds)];
+        // Nobody knows any more what a bank has held that was paid for and has gone since. A full one is never too little.
+        var isGone = transaction.IsOwed && (player.WholePiggyDiamonds == 0 || !IsForCurrent(transaction));
+        List<WSRewardSerializeData> rewards = [WSRewardSerializeData.CreateItemReward(diamond, isGone ? MetaEvent_20_Data.LimitOf(transaction.ProductId) : player.WholePiggyDiamonds)];
         if (MetaEvent_20_Data.Current is { IsEventRunning: true } bank && player.piggyLevelIndex < bank.MaxPiggyLevel)
             rewards.Add(WSRewardSerializeData.CreateItemReward(vipPoint, MetaEvent_20_Data.GetVipPointPiggyBank(player.piggyLevelIndex)));
         return rewards;
@@ -26,11 +28,20 @@ public sealed class PiggyBankPurchaseRewardHandler : IPurchaseRewardHandler
     {
         if (!Constant.IsPiggyBankPackId(transaction.ProductId)) return false;
         // One that is paid late must not break the bank that has followed it meanwhile.
-        var player = DataManager.Instance.playerData;
-        if (MetaEvent_20_Data.Current?.IAPPackId(player.piggyLevelIndex) is { } current && (current == "" || current == transaction.ProductId)) player.OnPurchasePiggyBankSuccess();
+        if (IsForCurrent(transaction))
+        {
+            var player = DataManager.Instance.playerData;
+            // What was saved while the store made up its mind falls out with the rest.
+            if (transaction.Rewards?.FirstOrDefault(static reward => reward.ItemID == diamond)?.Quantity < player.WholePiggyDiamonds)
+                transaction.UpdateRewards(TryGenerateSerializedRewards(transaction));
+            player.OnPurchasePiggyBankSuccess();
+        }
         DataManager.ExecuteSave();
         return true;
     }
+
+    static bool IsForCurrent(InAppPurchaseTransaction transaction) =>
+        MetaEvent_20_Data.Current?.IAPPackId(DataManager.Instance.playerData.piggyLevelIndex) is { } current && (current == "" || current == transaction.ProductId);
 
     public void OnRewarded() => MessageBroker.Default.Publish(new MsgPiggyBankRefresh());
 }
