@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Halvane.Game;
 
-// What the main save file has of the profile, in its order. What is a JToken belongs to a feature that is still to be built.
+// What the main save file has of the profile, in its order. What is a JToken is an older version's, and is kept as it was read.
 public sealed partial class PlayerData
 {
     public int SupportSaveDataVersion { get; set; } = 1;

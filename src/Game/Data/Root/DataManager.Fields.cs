@@ -2,8 +2,8 @@ using Newtonsoft.Json.Linq;
 
 namespace Halvane.Game;
 
-// The keys of the main save file, in the order in which it has them. What is a JToken belongs to a feature that is still to
-// be built: it is kept as it was read.
+// The keys of the main save file, in the order in which it has them. What is a JToken is an older version's: live events take
+// what they need from there (DataManager.Events.cs).
 public sealed partial class DataManager
 {
     public int levelBeforeLeavingHome = -1;

@@ -3,8 +3,7 @@ using Newtonsoft.Json.Linq;
 namespace Halvane.Game;
 
 /// <summary>
-/// What signing in answers. The device needs little of it, for the player's data lie there; what is a JToken belongs to
-/// a feature that is still to be built.
+/// What signing in answers. The device needs little of it, for the player's data lie there: of what is a JToken, nothing.
 /// </summary>
 public sealed class WSLoginResponse : WSBaseDataResponse
 {
