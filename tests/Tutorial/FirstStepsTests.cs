@@ -96,6 +96,32 @@ public sealed class FirstStepsTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_got_food_for_pets_by_mail_still_learns_it_with_a_pet()
+    {
+        player.Play(static data =>
+        {
+            (data.playerData.name, data.storyModeData.currentMap, data.stepByStepTutorialStageV2) = ("Ada", 2, StepByStepTutorialStageV2.EquipPet3);
+            Rewards.Give([new(new WSPetDetail { petType = IPetInfo.PetType.PetFoodExp, levelEvolution = 3 })], "a test");
+        });
+        using var game = Start();
+        // The egg.
+        for (var taps = 0; taps < 40 && !Mask.IsActive; taps++)
+        {
+            game.Host.Run(0.5f);
+            if (!Mask.IsActive) Tap(Screens.Current.View.Size / 2);
+        }
+        TapWhatIsShown(game);
+        TapWhatIsShown(game, "Tutorial/TapPets");
+        TapWhatIsShown(game, "Tutorial/TapPet");
+        TapWhatIsShown(game, "Tutorial/TapTakeAlong");
+        game.Host.Run(0.6f);
+        Tap(TestScreens.CentreOf(InventoryPetManager.Instance.InventoryPetController.leftBase.button));
+        TapWhatIsShown(game, "Tutorial/TapBack");
+        Assert.Equal(IPetInfo.PetType.Pet_14, DataManager.Instance.petData.currentPetOnLeftDetail?.petType);
+        game.Quit();
+    }
+
+    [Fact]
     public void The_loading_screen_leads_straight_into_the_story()
     {
         player.Play(static data => data.playerData.name = "Ada");

@@ -45,16 +45,20 @@ public sealed class ScrollerPetListController : ScreenPart
         list.Show(CellRows.For(Math.Max(Data.limitPetSlot, pets.Count) + 1), row => row == 0 ? first : others);
     }
 
-    /// <summary>The cell of the first pet, at the top of the list.</summary>
+    /// <summary>The first who can fly along: what pets eat stands before a newcomer.</summary>
+    int Pupil => Math.Max(0, pets.ToList().FindIndex(static pet => pet is { IsFood: false, IsAway: false }));
+
     public RectTransform? TutorialFindTargetPetCell()
     {
-        list.ScrollTo(0, 0);
-        return list.RowOf(0)?.Need<CellRow<InventoryPetCellUI>>().cells[0].Rect;
+        // The cell that leads to more room comes first.
+        var (row, column) = Math.DivRem(Pupil + 1, CellRows.Columns);
+        list.JumpTo(row, seconds: 0);
+        return list.RowOf(row)?.Need<CellRow<InventoryPetCellUI>>().cells[^(CellRows.Columns - column)].Rect;
     }
 
     public void TutorialSelectPetCell()
     {
-        if (pets.Count > 0) tappedPet?.Invoke(pets[0]);
+        if (pets.Count > 0) tappedPet?.Invoke(pets[Pupil]);
     }
 
     void Fill(InventoryPetCellUI cell, int index)

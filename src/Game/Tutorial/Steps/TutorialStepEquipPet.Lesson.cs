@@ -17,7 +17,7 @@ public sealed partial class TutorialStepEquipPet
         await TaskTalkOnWorldMap(async () =>
         {
             // Who was interrupted may have it already.
-            if (owned.listPetDetail.Count == 0)
+            if (owned.listPetDetail.TrueForAll(static pet => pet.IsFood))
             {
                 await TaskTalk(talks._dialogueHatching, token);
                 await TaskHatch(token);
