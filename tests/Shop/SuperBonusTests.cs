@@ -42,4 +42,16 @@ public sealed class SuperBonusTests : PlayerScreens
         screens.DeviceClock.Turn(screens.DeviceClock.GetUtcNow().AddDays(8));
         Assert.Equal((costs[0], 0, costs[0]), (Shop.SuperBonus.ticket, Shop.SuperBonus.rewards.Count(static card => card.isReceived), Shop.SuperBonus.ticketRequired));
     }
+
+    [Fact]
+    public void Who_turns_a_card_when_a_new_week_has_just_begun_gets_one_of_the_new_ones()
+    {
+        Shop.SuperBonus.Earn(1000);
+        var panel = PopupManager.Instance.Open<SuperBonusPanelController>(SuperBonusPanelController.Template);
+        screens.Run(1);
+        Shop.SuperBonus.refreshTime = default;
+        screens.Tap(panel.turn);
+        screens.Run(6);
+        Assert.Equal((1, false), (panel.cards.Count(static card => card.received.SceneObject.IsSwitchedOn), panel.popup.needsChoice));
+    }
 }
