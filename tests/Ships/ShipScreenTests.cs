@@ -96,6 +96,29 @@ public sealed class ShipScreenTests : PlayerScreens
         Assert.NotSame(ship, Ship);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // By the way back from the shop.
+    public void A_ship_whose_time_comes_while_it_is_looked_at_joins_all_the_same(bool isLeft)
+    {
+        var ship = Hangar.GetMountDetail(Pellit_02)!;
+        Enter(gold: 0);
+        Room.ForceSelectShip(ship);
+        screens.Run(1);
+        DataManager.Instance.storyModeData.currentMap = ship.myInfo.CurrentStageUnlockData.StageUnlock;
+        if (isLeft)
+        {
+            var back = UIUpgradeScreen.Instance!.WayBackHere;
+            UIUpgradeScreen.TaskClose().Forget();
+            screens.Run(1);
+            back().Forget();
+            screens.Run(3);
+        }
+        else Tap(Room.statsController.buttonFeed, wait: 3);
+        Assert.True(ship.hasSummoned);
+        Assert.Null(Open);
+    }
+
     [Fact]
     public void A_ship_that_the_store_sells_arrives_with_its_purchase()
     {

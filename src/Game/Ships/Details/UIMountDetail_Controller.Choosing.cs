@@ -21,7 +21,9 @@ public sealed partial class UIMountDetail_Controller
     public void OnClickButtonSummon()
     {
         var ship = mountDetail;
-        if (ship.myInfo.MustUnlockByAds) OnButtonWatchAds();
+        // It became his while he was looking.
+        if (ship.IsDue) ReceiveIfDue();
+        else if (ship.myInfo.MustUnlockByAds) OnButtonWatchAds();
         else if (ship.soulStone < ship.NumSoulStonesNeedToSummon) PromptForShipPartController.Show(ship, ship.NumSoulStonesNeedToSummon, PromptForShipPartController.OpenFrom.Summon);
         else if (!ship.Summon().stands()) Toasts.Say(Texts.Get("MountPetDetail/Can't summon Pellit"), "info");
         else ship.Summon().Sell(_ => Welcome(ship, payType: 0).Forget());

@@ -66,6 +66,7 @@ public sealed partial class UIMountDetail_Controller : ScreenPart
         tabsController.Choose(LevelTab, tells: false);
         shipsController.StartShow(ship);
         OpenTab();
+        if (IsActive) ReceiveIfDue();
     }
 
     /// <summary>Shows another ship.</summary>
