@@ -7,8 +7,9 @@ public sealed partial class MountBannerGachaResultController
 
     public static readonly Template Template = new("Events/ShipBannerResult", static () =>
         Pane(
-            Area(Palette.Night).Fill().With(new TapArea()).As(out var area),
+            Area(Palette.Night).Fill(),
             Backdrop("ui/scenes/dawn").As(out var backdrop),
+            Make(new TapArea()).Fill().As(out var area),
             Pane(
                 InventoryPetDetailAuraUI.Aura(1400).Centre().Middle(-170).As(out var aura),
                 Make(new Puppet { zoom = 1.45f }).Size(900, 820).Centre().Middle(-150).As(out var model),
