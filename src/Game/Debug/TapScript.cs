@@ -36,7 +36,12 @@ public static class TapScript
                 await Expect(static () => GamePlayManager.FindInstance() is { IsStarted: true }, "a battle");
                 GamePlayManager.FindInstance()?.CheatWinStar(stars);
             }
-            else if (step == "end") Platform.Current.Quit();
+            else if (step == "end")
+            {
+                // Whoever types the steps has none to add.
+                Platform.Current.Quit();
+                return;
+            }
             else if (step.StartsWith("push ")) await Push(step[5..]);
             else if (step.StartsWith("picture "))
             {
