@@ -93,7 +93,11 @@ public sealed class EquipmentScreenTests : PlayerScreens
     public void Better_is_what_has_more_of_something_and_less_of_nothing()
     {
         var (worn, other) = (Add(Equipment_Weapon_00), Add(Equipment_Weapon_00));
+        worn.level = 1;
         Assert.Equal(worn, Ship.FindBetterGear());
+        (worn.level, other.level) = (0, 1);
+        Assert.Equal(other, Ship.FindBetterGear());
+        other.level = 0;
         Ship.EquipEquipment(worn);
         Assert.Null(Ship.FindBetterGear());
         other.level = 1;

@@ -41,13 +41,14 @@ public sealed partial class MountDetail
         return stats;
     }
 
-    /// <summary>The first piece that nobody wears and that this ship would be better off with. Where it wears nothing, any will do.</summary>
+    /// <summary>The best piece that nobody wears and that this ship would be better off with. Where it wears nothing, any will do.</summary>
     public EquipmentItemData? FindBetterGear()
     {
         var (weapon, clothes, jewelry) = (weaponData, clothesData, jewelryData);
-        return DataManager.Instance.inventoryData.equipments.Find(item =>
-            (item.Type switch { ItemType.Weapon => weapon, ItemType.Clothes => clothes, _ => jewelry } is not { } worn || item.IsBetterThan(worn))
-            && DataManager.Instance.IsEquipmentUsedByMount(item) is null);
+        return DataManager.Instance.inventoryData.equipments
+            .Where(item => (item.Type switch { ItemType.Weapon => weapon, ItemType.Clothes => clothes, _ => jewelry } is not { } worn || item.IsBetterThan(worn))
+                && DataManager.Instance.IsEquipmentUsedByMount(item) is null)
+            .MaxBy(static item => (item.Grade, item.rarity, item.level));
     }
 
     static EquipmentItemData? Worn(string? id) =>
