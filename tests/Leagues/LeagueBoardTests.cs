@@ -93,6 +93,21 @@ public sealed class LeagueBoardTests : IDisposable
     }
 
     [Fact]
+    public void A_place_counts_all_who_are_better_also_those_whom_the_board_does_not_show()
+    {
+        network.Answer = request => JsonConvert.SerializeObject(new
+        {
+            s = 200,
+            data = new { leagueId = "a", timeLeft = 1000, end = 5, leaderboards = Rivals(16).Reverse().Select(static (row, i) => new { score = row.Item2, rank = 9 + i, team = JsonConvert.SerializeObject(new { playerId = row.Item1, rank = 1 }) }) },
+        });
+        var isLoaded = false;
+        ApplicationManager.Instance.CheckAndLoadLeaderboard(_ => isLoaded = true);
+        game.Host.RunUntil(() => isLoaded);
+        Assert.Equal(Enumerable.Range(9, 17), League.leaderboards!.Select(static row => row.rank));
+        Assert.Equal(11, Halvane.Game.Battle.UtilitiesForGamePlayManager.GenerateRankChanged(League.leaderboards!, 235)!.rankMe);
+    }
+
+    [Fact]
     public void Who_asks_twice_is_called_once_with_the_last_board()
     {
         network.Answer = _ => null;

@@ -67,7 +67,7 @@ public sealed class GameServerTests : IDisposable
         Start();
         var board = Board();
         Assert.Equal([900], ScoresOf(board, Id));
-        Assert.Equal(16, board.leaderboards!.Count);
+        Assert.Equal(Enumerable.Range(10, 16), board.leaderboards!.Select(static row => row.rank));
         SmallGame.Player.leaderboardDataV2.InitValueOfflineIfNeeded();
         Assert.Equal(SmallGame.Player.leaderboardDataV2.leagueEndDate, DateTimeHelper.Instance.GetServerDateTime(board.end));
 

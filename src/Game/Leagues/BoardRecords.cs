@@ -85,12 +85,20 @@ public sealed class WSOfflineLeaderboardItem
 public sealed class WSOfflineLeaderboardItemV2
 {
     public int score;
+
+    /// <summary>The place among all, of whom the board shows only some; 0 where the server doesn't say.</summary>
+    public int rank;
+
     public string? team;
 
     /// <summary>The row; null if it can't be read.</summary>
     [JsonIgnore] public WSLeaderBoardItem? Row { get; private set; }
 
-    internal void Unpack() => Row = WSLeaderBoardItem.Read(team, score);
+    internal void Unpack()
+    {
+        // What another player's device has written into its row as the place is an old one.
+        if ((Row = WSLeaderBoardItem.Read(team, score)) is { } row) row.rank = rank;
+    }
 }
 
 public sealed class WSRankChanged

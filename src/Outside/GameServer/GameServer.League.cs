@@ -24,7 +24,7 @@ public sealed partial class GameServer
         leagueId = $"week-{ThisWeek}",
         timeLeft = (int)(EndOfWeek - clock.UtcNow).TotalSeconds,
         end = new DateTimeOffset(EndOfWeek).ToUnixTimeSeconds(),
-        leaderboards = Around(asked.Perhaps("score"), [.. Rows()]).Select(row => new { score = row.Score, team = row.Team }),
+        leaderboards = Around(asked.Perhaps("score"), [.. Rows()]).Select(static row => new { score = row.Row.Score, team = row.Row.Team, rank = row.Rank }),
     };
 
     object Ban(Fields asked)
@@ -53,10 +53,10 @@ public sealed partial class GameServer
         return null;
     }
 
-    static IEnumerable<ServerBook.Result> Around(string score, ServerBook.Result[] rows)
+    static IEnumerable<(int Rank, ServerBook.Result Row)> Around(string score, ServerBook.Result[] rows)
     {
         var place = int.TryParse(score, out var mine) ? rows.Count(row => row.Score > mine) : 0;
-        return rows.Skip(Math.Clamp(place - BoardRows / 2, 0, Math.Max(0, rows.Length - BoardRows))).Take(BoardRows);
+        return rows.Index().Select(static row => (row.Index + 1, row.Item)).Skip(Math.Clamp(place - BoardRows / 2, 0, Math.Max(0, rows.Length - BoardRows))).Take(BoardRows);
     }
 
     IEnumerable<ServerBook.Result> Rows()

@@ -13,8 +13,10 @@ public static partial class UtilitiesForGamePlayManager
         // Whoever has as much was there first.
         var place = others.FindIndex(row => row.score < score);
         if (place < 0) place = others.Count;
-        if (place + 1 >= me.rank) return null;
-        (me.score, me.rank) = (score, place + 1);
+        // The league shows only those who are about as good as the player.
+        var rank = Math.Max(board[0].rank, 1) + place;
+        if (rank >= me.rank) return null;
+        (me.score, me.rank) = (score, rank);
         return new() { rankMe = me.rank, me = me, fourBelow = [.. others.Skip(place).Take(RowsBelow)] };
     }
 }

@@ -10,7 +10,10 @@ public sealed class LeagueBoard
 
     readonly List<WSLeaderBoardItem> rows;
 
-    LeagueBoard(List<WSLeaderBoardItem> rows) => this.rows = rows;
+    /// <summary>How many are better than all whom the server has sent.</summary>
+    readonly int ahead;
+
+    LeagueBoard(List<WSLeaderBoardItem> rows) => (this.rows, ahead) = (rows, rows.Count == 0 ? 0 : Math.Max(0, rows.Min(static row => row.rank) - 1));
 
     static DataManager Player => DataManager.Instance;
 
@@ -52,7 +55,7 @@ public sealed class LeagueBoard
         List<WSLeaderBoardItem> board = [.. others.Take(rows.Contains(me) ? Size - 1 : Size)];
         var place = board.FindIndex(row => row.score < best);
         board.Insert(place < 0 ? board.Count : place, me);
-        foreach (var (i, row) in board.Index()) row.rank = i + 1;
+        foreach (var (i, row) in board.Index()) row.rank = ahead + i + 1;
         return board;
     }
 
