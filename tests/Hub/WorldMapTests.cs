@@ -59,6 +59,7 @@ public sealed class WorldMapTests : PlayerScreens
     [InlineData(22, 4, 3, 3)] // back from a stage of long ago
     [InlineData(10, 1, 9, 9)] // the chapter is won, and stars for the next one are missing
     [InlineData(10, 1, 4, 4)]
+    [InlineData(10, 2, 9, 10)] // the next chapter has been opened, but nobody has flown there yet
     [InlineData(100, 19, -1, 99)]
     public void The_map_opens_on_the_stage_that_matters(int reached, int chapter, int selected, int seen)
     {
@@ -82,6 +83,10 @@ public sealed class WorldMapTests : PlayerScreens
         DataManager.Instance.mailBoxData.CreateAndAddNewMail("", MailDetail.MailType.Event, new WSRewardData(ItemInfo.ItemID.gold, 5));
         Finish(story.PrecheckCalculateBeforeShow());
         Assert.Equal($"{(before == "" ? 0 : int.Parse(before)) + 1}", Mark(story.btnClose));
+        // Even who has not flown gets something when a week is over.
+        DataManager.Instance.leaderboardDataV2.leagueEndDate = DateTimeHelper.Instance.GetTimeNow().AddSeconds(-1);
+        Finish(story.PrecheckCalculateBeforeShow());
+        Assert.Equal("1", Mark(story.btnArcade.MainButton));
 
         static string Mark(Button way) => way.SceneObject.GetBelow<Badge>()?.label.text ?? "";
     }

@@ -38,6 +38,16 @@ public sealed partial class LeaderboardDataV2
         GenerateNPC();
     }
 
+    /// <summary>Whether a league that is over has brought prizes. They come as soon as the player looks at the next one.</summary>
+    public bool HasPrizesWaiting
+    {
+        get
+        {
+            var isOver = leagueEndDate != default && leagueEndDate < DateTimeHelper.Instance.GetTimeNow();
+            return (hasReward || isOver) && GameInformation.instance.leagueInfo.seasonV2PrizeInfos.Reached(hasReward ? scoreOfLastLeague : DataManager.Instance.bestScoreInWeek2) is { rewards.Count: > 0 };
+        }
+    }
+
     /// <summary>Sends what the last league has brought by mail, if it waits for that, and gives its score.</summary>
     public int SendPrizes()
     {

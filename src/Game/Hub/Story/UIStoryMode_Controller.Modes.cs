@@ -42,7 +42,7 @@ public sealed partial class UIStoryMode_Controller
     /// <summary>Shows which other modes are open, and what can be taken there.</summary>
     public void UpdateStateGameplayModeButtons()
     {
-        Set(btnArcade, ScreenID.LeaderboardLeague, DataManager.Instance.HasUnlockedLeagueMode);
+        Set(btnArcade, ScreenID.LeaderboardLeague, DataManager.Instance.HasUnlockedLeagueMode, DataManager.Instance.leaderboardDataV2.HasPrizesWaiting ? 1 : 0);
         Set(btnDungeon, ScreenID.ShipDungeonV2, IsTold(FeatureType.Dungeon));
         Set(btnTrials, ScreenID.GoldenTomb, IsTold(FeatureType.GoldenTomb), GiftsOfTomb);
     }
