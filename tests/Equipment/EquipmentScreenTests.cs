@@ -102,6 +102,10 @@ public sealed class EquipmentScreenTests : PlayerScreens
         Assert.Null(Ship.FindBetterGear());
         other.level = 1;
         Assert.Equal(other, Ship.FindBetterGear());
+        // What the ship wears was chosen for what it does.
+        other.primaryStat = new() { id = EquipmentItemStatId.Immune };
+        Assert.Null(Ship.FindBetterGear());
+        other.primaryStat = worn.primaryStat;
         worn.rarity = Rarity.Rare;
         Assert.Null(Ship.FindBetterGear());
     }

@@ -15,9 +15,9 @@ public partial class EquipmentItemData
 
     public int Stars => (int)rarity + 1;
 
-    /// <summary>Whether there is nothing to think about: it has more of something, and less of nothing.</summary>
+    /// <summary>Whether there is nothing to think about: it is good for the same, and has more of something and less of nothing.</summary>
     public bool IsBetterThan(EquipmentItemData other) =>
-        Grade >= other.Grade && rarity >= other.rarity && level >= other.level && (Grade, rarity, level) != (other.Grade, other.rarity, other.level);
+        primaryStat.id == other.primaryStat.id && Grade >= other.Grade && rarity >= other.rarity && level >= other.level && (Grade, rarity, level) != (other.Grade, other.rarity, other.level);
 
     public static int GetMaxLevel() => GoldByLevel.Length;
 
