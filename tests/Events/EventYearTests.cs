@@ -40,4 +40,29 @@ public sealed class EventYearTests : PlayerScreens
         // Each tour has a board for every day, and one for the whole week.
         Assert.Equal((5, flown.Count + 6), (seasons, results));
     }
+
+    [Fact]
+    public void The_last_events_of_a_year_are_on_until_it_is_over_where_the_server_is()
+    {
+        (DataManager.Instance.storyModeData.currentMap, Purse.level) = (130, 110);
+        foreach (var (time, isOn) in new[] { ("2028-01-03 03:00Z", true), ("2028-01-03 05:00Z", false) })
+        {
+            screens.DeviceClock.Turn(DateTimeOffset.Parse(time));
+            // As for somebody who starts the game just then.
+            BackendServices.FakeDefaultKey(DungeonEvent_01_Data.Event.Key, DungeonEvent_01_Data.Event.announced());
+            var ready = DataManager.Instance.TaskInitEventData();
+            screens.RunUntil(() => ready.IsCompleted);
+            Assert.Equal((time, isOn), (time, DungeonEvent_01_Data.Event.IsOpen));
+        }
+    }
+
+    [Fact]
+    public void Who_is_away_over_new_year_can_still_get_what_he_has_earned_in_a_campaign()
+    {
+        var newYear = End.UtcDateTime.Date;
+        Assert.NotEmpty(CampaignsAt(newYear.AddHours(-1)));
+        Assert.Equal(CampaignsAt(newYear.AddHours(-1)), CampaignsAt(newYear.AddHours(1)));
+
+        static IEnumerable<string> CampaignsAt(DateTime now) => HvCampaignFiles.Announced(now).Select(static file => file.Text).Order();
+    }
 }

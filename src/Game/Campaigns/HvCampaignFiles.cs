@@ -29,7 +29,7 @@ public static class HvCampaignFiles
                     yield return (name, CampaignFiles.ShiftTo(text, start, $"{first.CampaignId}_{turn.Year}_{turn.Moon}"));
         }
 
-        bool IsNear(DateTime start) => start > now.AddDays(-40) && start < now.AddDays(14);
+        bool IsNear(DateTime start) => start > now.AddDays(-EventRuns.DaysRemembered) && start < now.AddDays(14);
     }
 
     /// <summary>Of a file that can't be read it says why; the others count.</summary>

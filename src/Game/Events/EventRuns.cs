@@ -13,6 +13,9 @@ public static class EventRuns
 
     const int MoonsOfYear = 13, WeeksOfMoon = 4, DaysOfYear = MoonsOfYear * WeeksOfMoon * 7;
 
+    /// <summary>So long after their end events and campaigns are still known. A year's last evening ends hours later where the server is.</summary>
+    public const int DaysRemembered = 40;
+
     // Some of the past and the coming year are there for clocks that go wrong.
     const int Months = 14;
 
@@ -50,11 +53,17 @@ public static class EventRuns
         return Together(runs.Select(alike => Write(settings[alike.Key], alike)));
     }
 
-    /// <summary>Certain weeks of this year and the next, counted since the first of all: when they begin.</summary>
-    public static IEnumerable<(int Number, int Year, int Moon, DateTime Start)> Turns(DateTime now, IReadOnlyList<(int Moon, int Week)> weeks) =>
-        from year in Enumerable.Range((int)Math.Floor((now - FirstYear).TotalDays / DaysOfYear), 2)
-        from week in weeks.Index()
-        select (year * weeks.Count + week.Index, FirstYear.Year + year, week.Item.Moon, FirstYear.AddDays(year * DaysOfYear + ((week.Item.Moon - 1) * WeeksOfMoon + week.Item.Week - 1) * 7));
+    /// <summary>Certain weeks of this year and the next, and of the last one as long as somebody may have to get something from there: when they begin.</summary>
+    public static IEnumerable<(int Number, int Year, int Moon, DateTime Start)> Turns(DateTime now, IReadOnlyList<(int Moon, int Week)> weeks)
+    {
+        var (first, last) = (YearOf(now.AddDays(-DaysRemembered)), YearOf(now) + 1);
+        return from year in Enumerable.Range(first, last - first + 1)
+               from week in weeks.Index()
+               let start = FirstYear.AddDays(year * DaysOfYear + ((week.Item.Moon - 1) * WeeksOfMoon + week.Item.Week - 1) * 7)
+               select (year * weeks.Count + week.Index, FirstYear.Year + year, week.Item.Moon, start);
+
+        static int YearOf(DateTime day) => (int)Math.Floor((day - FirstYear).TotalDays / DaysOfYear);
+    }
 
     /// <summary>Is on for certain weeks, in which each day is a run of its own.</summary>
     public static string DayByDay(string id, FireBase_Event_Value settings, params (int Moon, int Week)[] weeks) =>

@@ -32,7 +32,7 @@ public static class EventCalendar
         Run[] runs = [.. Runs.Where(static run => run.Event != IEventData.Type.MetaEvent_20)];
         var text = new StringBuilder().AppendFormat(CultureInfo.InvariantCulture, Columns, "week", "in code", "great", "in the sky", "at the market", "beside");
         var weeks = EventRuns.Weeks.ToArray();
-        foreach (var ((_, _, _, week), code) in EventRuns.Turns(DeviceClock.UtcNow.UtcDateTime, weeks).Skip(weeks.Length).Zip(weeks))
+        foreach (var ((_, _, _, week), code) in EventRuns.Turns(DeviceClock.UtcNow.UtcDateTime, weeks).TakeLast(weeks.Length).Zip(weeks))
         {
             var end = week.AddDays(7);
             var on = runs.Where(run => run.Start < end && run.End > week).ToLookup(run => places[run.Event], static run => NameOf(run.Id));
