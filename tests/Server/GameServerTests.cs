@@ -102,7 +102,8 @@ public sealed class GameServerTests : IDisposable
         game.Host.DeviceClock.Sleep(TimeSpan.FromDays(7));
         Assert.NotEmpty(Next().mails!);
         Assert.Null(Next().mails);
-        Assert.Equal((7, 1000), (away, Trophies()));
+        // Eleven days have gone by, and two were flown.
+        Assert.Equal((9, 1000), (away, Trophies()));
 
         WSLeagueRewardResponse Next()
         {

@@ -37,7 +37,7 @@ public sealed partial class GameServer
 
     /// <summary>
     /// The first day since the last reward that brings something: one on which the player has flown, or the last of a week with
-    /// such a day, when the season ends. Each answer names the day that the next question goes on from.
+    /// such a day, when the season ends. With it come the days without a flight up to the next such day, which the next question goes on from.
     /// </summary>
     object EndReward(Fields asked)
     {
@@ -47,13 +47,14 @@ public sealed partial class GameServer
         if (player is null || days is not [var due, ..]) return new { version, serverTime = clock.UtcNow };
 
         var (next, hasFlown) = (days.Length > 1 ? days[1] : Today, player.Days.ContainsKey(due));
+        var toldBefore = Math.Max(version, player.Days.Keys.Min());
         var (mine, rank, board) = Match(player, due);
         var prizes = due == LastOfWeek(due) ? LeagueOf(Trophies(player, due / DaysOfWeek, due + 1)).rewards : null;
         return new
         {
-            version = due + 1,
+            version = next,
             serverTime = clock.UtcNow,
-            numberOfInactiveDay = Math.Min(next - due - (hasFlown ? 1 : 0), MostInactiveDays),
+            numberOfInactiveDay = Math.Min(next - toldBefore - (hasFlown ? 1 : 0), MostInactiveDays),
             dailyMatchResult = hasFlown ? new
             {
                 rankMe = rank,
