@@ -92,6 +92,23 @@ public sealed class MonsterLifeTests : IDisposable
         Assert.Equal((false, 1), (monster.IsActive, kills));
     }
 
+    [Theory]
+    [InlineData(0.3f)]
+    [InlineData(0.88f)]
+    public void A_popped_Fuselet_that_flies_out_goes_off_once(float secondsUntilOut)
+    {
+        var mole = (Monster21bController)Send("Monsters/Monster_21b");
+        host.Run(2);
+        mole.SetUpDie();
+        host.Run(secondsUntilOut);
+        mole.Escape();
+        host.Run(0.1f);
+        List<ExplosionController> bursts = [];
+        foreach (var top in World.Current.Tops) top.GetAll(bursts);
+        Assert.Single(bursts);
+        Assert.False(mole.IsActive);
+    }
+
     [Fact]
     public void Boomerangs_come_down_to_the_ship_and_home_again()
     {

@@ -47,6 +47,8 @@ public sealed class Monster21bController : EagerMonsterController
 
     public void Explode()
     {
+        // Its time may be up just as it flies out.
+        if (!IsActive || state == State.die) return;
         GoOff(explosionPrefab, explosionDamage, BulletStyle.Monster21Bomb);
         base.SetUpDie();
     }
