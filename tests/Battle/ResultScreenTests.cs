@@ -201,6 +201,13 @@ public sealed class ResultScreenTests : IDisposable
         Assert.All(rewards.cells.SceneObject.Children, cell => Assert.Equal(1, cell.Transform.LocalScale.X));
     }
 
+    [Fact]
+    public void A_raid_that_has_brought_nothing_says_so()
+    {
+        Show(new(new DataSubmitScoreBossRaid()));
+        Assert.True(Screen!.GameOverResultView.rewards.nothing.IsActive);
+    }
+
     [Theory]
     [InlineData(1, "40/500", "40/500", 2)]
     [InlineData(3, "", "0/500", 0)]

@@ -24,7 +24,7 @@ public sealed partial class GameOverResultRewardInfoUI : Component
     bool isChestTapped;
 
     public static bool IsRewardEmpty(RewardInfoData data) =>
-        data is { Gold: 0, ListStageReward: null, TokensCollectInGame: null or [], TimeBoxData: null, EndlessModeReward: null, ListAdditionalReward: null or [], ChestData: null, FirefliesCaught: 0 };
+        data is { Gold: 0, ListStageReward: null or [], TokensCollectInGame: null or [], TimeBoxData: null, EndlessModeReward: null, ListAdditionalReward: null or [], ChestData: null, FirefliesCaught: 0 };
 
     protected override void OnCreate() => MessageBroker.Default.Subscribe<MsgUpdateQuantityRewardInGameOverPanel>(this, change =>
     {
