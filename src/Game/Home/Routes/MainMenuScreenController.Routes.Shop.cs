@@ -62,10 +62,10 @@ public partial class MainMenuScreenController
         await GoToShopRow(shop => shop.GoToTab(tab));
     }
 
-    Routine GoToDraws(Action<ShopPanelController> scroll)
+    async Routine GoToDraws(Action<ShopPanelController> scroll)
     {
         TargetShopTab = ShopTabId.Gacha;
-        return GoToShopRow(scroll);
+        await GoToShopRow(scroll);
     }
 
     async Routine GoToShopRow(Action<ShopPanelController> scroll)
