@@ -73,7 +73,7 @@ public partial class GamePlayManager
     void KeepResult()
     {
         if (waveManager.IsMapBeaten) SetUpEndGame(Battles.Mode.IsWonAtEnd);
-        else if (IsStarted && Battles.Mode is { HasResult: true, IsRefunded: false }) SetUpEndGame(hadWon: false);
+        else if (currentState == State.play && Battles.Mode is { HasResult: true, IsRefunded: false }) SetUpEndGame(hadWon: false);
         if (!isWin || isBooked || currentState == State.endgame) return;
         itemGoldContainer.CatchAll();
         StartRoutine(BookEnd());
