@@ -67,12 +67,13 @@ public partial class GamePlayManager
     }
 
     /// <summary>
-    /// The player closes the game. While somebody speaks after the last boss, or the last coins fly, he has won all the same. A run that
-    /// nothing comes back of counts as if he had given it up.
+    /// The player closes the game. While somebody speaks after the last boss, or the last coins fly, he has won all the same. Whose ship has
+    /// fallen doesn't want it back, and a flight that would give no wings back counts as far as it came.
     /// </summary>
     void KeepResult()
     {
         if (waveManager.IsMapBeaten) SetUpEndGame(Battles.Mode.IsWonAtEnd);
+        else if (hud?.panelAskForRevive is { IsActive: true } && playerManager.mountController.OrNull() is { } fallen) fallen.ForceToDie(byQuit: false);
         else if (currentState == State.play && Battles.Mode is { HasResult: true, IsRefunded: false }) SetUpEndGame(hadWon: false);
         if (!isWin || isBooked || currentState == State.endgame) return;
         itemGoldContainer.CatchAll();
