@@ -29,6 +29,20 @@ public sealed class CoverTests : PlayerScreens
         AssertCovers(InventoryPetManager.Instance.InventoryPetDetailController);
     }
 
+    [Fact]
+    public void A_second_tap_on_the_way_back_is_not_for_what_appears_there()
+    {
+        Enter(Vazaruda);
+        var back = TestScreens.CentreOf(UIUpgradeScreen.Instance!.buttonClose);
+        screens.Tap(back);
+        screens.Run(0.15f);
+        screens.Tap(back);
+        screens.Run(1);
+        Assert.Equal((false, null), (UIUpgradeScreen.IsUpgradeScreenEnable, Open));
+        Tap(HomePanelController.Instance!.portrait);
+        Assert.NotNull(Open);
+    }
+
     void Enter(UIUpgradeScreen.EUpgradeScreenTab tab)
     {
         EnterMenu();

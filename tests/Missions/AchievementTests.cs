@@ -1,5 +1,6 @@
 using Halvane.Tests.Data;
 using static Halvane.Game.AchievementValueType;
+using static Halvane.Game.IMountInfo.MountType;
 
 namespace Halvane.Tests.Missions;
 
@@ -27,6 +28,14 @@ public sealed class AchievementTests : IDisposable
         var days = First(LoginContinuous).currentValue;
         MessageBroker.Default.Publish(new MsgOnNewDateSanFranciscoTime(true, false, false));
         Assert.Equal((0, days + 1), (First(PlayLeagueIn1Day).currentValue, First(LoginContinuous).currentValue));
+    }
+
+    [Fact]
+    public void Of_all_ships_the_one_with_most_victories_counts()
+    {
+        var won = new RadevavodCompleteStageData();
+        foreach (var ship in (IMountInfo.MountType[])[Pellit_00, Pellit_01, Pellit_00]) won.RadevavodCompleteStage(ship);
+        Assert.Equal(2, won.GetMaxStageRadevavodComplete());
     }
 
     [Fact]

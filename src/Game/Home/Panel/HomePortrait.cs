@@ -26,6 +26,11 @@ public sealed class HomePortrait : ScreenPart
     public static HomePortrait View() =>
         Frame(out var picture, out var level).With(new Button { Tapped = static () => ProfileController.Open() }).With(new HomePortrait { picture = picture, level = level });
 
+    protected override void OnEnable() => IsUncovered();
+
+    /// <summary>Other screens have their way back in its place: who taps that twice doesn't mean his profile.</summary>
+    public void IsUncovered() => SceneObject.Need<Button>().BecomesPurchase();
+
     /// <summary>The portrait alone.</summary>
     /// <param name="picture">The player's own, if he has one.</param>
     public static Picture Frame(out Picture picture, out Label level) => Image("ui/scenes/rider").Size(144, 140).Holds(

@@ -177,6 +177,7 @@ public sealed class UIUpgradeScreen : ScreenPart
         petInventoryManager.Hide();
         equipment?.Hide();
         SceneObject.Destroy();
+        HomePanelController.Instance?.portrait.IsUncovered();
         // Who leads elsewhere says so.
         QueueShowUI.CurrentScreen = MainMenuDefaultScene.Home;
         await AsyncMessageBroker.Default.PublishAsync(new MsgOnUIClose(Cover));
