@@ -43,7 +43,8 @@ public sealed partial class MissionData
     static void Tell(WSOrderedMissionDetail mission)
     {
         var (done, needed) = mission.GetRequirement();
-        MessageBroker.Default.Publish(new HeadUpNotification.MsgRequestNotice(HeadUpNotification.ENoticeType.BattlePass, $"{mission.GetMissionInfo()!.MyName}\n{mission.GetLocalizedDesc()}", done, needed));
+        MessageBroker.Default.Publish(new HeadUpNotification.MsgRequestNotice(
+            HeadUpNotification.ENoticeType.BattlePass, $"{mission.GetMissionInfo()!.MyName}\n{mission.GetLocalizedDesc()}", done, needed));
     }
 
     static void Save()

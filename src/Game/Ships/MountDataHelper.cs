@@ -33,7 +33,9 @@ public static class MountDataHelper
             case EvolveMountResult.Status.NotEnoughGold: PromptForResourceFactory.CreatePromptForResource(ResourceType.Gold, ship.GoldNeedToEvolve, screenLabel: "upgrade_ship"); break;
             case EvolveMountResult.Status.NotEnoughElementShard when placement == EUpgradePlacement.Inventory: PromptForShipPartController.ShowShards(ship, ship.GetCrystalEvolve().item!); break;
             case EvolveMountResult.Status.NotEnoughElementShard: EvolveVazarudaPackPanelController.OfferShards(ship, ship.GetCrystalEvolve().item!); break;
-            case EvolveMountResult.Status.NotEnoughSoulStone when placement == EUpgradePlacement.Inventory: PromptForShipPartController.Show(ship, ship.NumSoulStoneNeedToEvolve, PromptForShipPartController.OpenFrom.Evolve); break;
+            case EvolveMountResult.Status.NotEnoughSoulStone when placement == EUpgradePlacement.Inventory:
+                PromptForShipPartController.Show(ship, ship.NumSoulStoneNeedToEvolve, PromptForShipPartController.OpenFrom.Evolve);
+                break;
             case EvolveMountResult.Status.NotEnoughSoulStone: EvolveVazarudaPackPanelController.OfferSoulStones(ship, ship.NumSoulStoneNeedToEvolve - ship.TotalEvolveMaterials); break;
             case EvolveMountResult.Status.MaxLevelEvolution: Toasts.Say(Texts.Get("MountPetDetail/PellitReachedMaxEvolution"), "star"); break;
         }

@@ -129,7 +129,9 @@ public sealed class ShipPowerCalculator
     {
         switch (skill)
         {
-            case Fireball or DiagonalIce or HomingLeaves or DiagonalIce2 or HomingLeaves2 or Fireball2 or IceBall or IceBall2 or LeafBall1 or LeafBall2 or ShockOrb or ShockOrb2 or EnergyBall: extraAttacks += 14 * level; break;
+            case Fireball or Fireball2 or DiagonalIce or DiagonalIce2 or HomingLeaves or HomingLeaves2 or IceBall or IceBall2 or LeafBall1 or LeafBall2 or ShockOrb or ShockOrb2 or EnergyBall:
+                extraAttacks += 14 * level;
+                break;
             case WanderingSouls or WanderingSouls2: extraAttacks += 70 * level; break;
             case SwiftHands: attackSpeed += 3.5f * level; break;
             case Berserk: attackSpeed += 5 * level; break;

@@ -39,7 +39,8 @@ public sealed partial record Deal
 
         void Agreed()
         {
-            if (question is PopupCurrencyWarningInfoForReward { Reward.item: { } goods } && ItemInfo.IsItemSelectable(goods.infoId)) PopupSelectItem.Show(goods, chosen => Finish(this with { Draw = () => [new(chosen)] }));
+            if (question is PopupCurrencyWarningInfoForReward { Reward.item: { } goods } && ItemInfo.IsItemSelectable(goods.infoId))
+                PopupSelectItem.Show(goods, chosen => Finish(this with { Draw = () => [new(chosen)] }));
             else Finish(this);
         }
 

@@ -56,6 +56,7 @@ public sealed class PromptForBuySlotInventory : IPopupController
         var (pets, things, rules) = (DataManager.Instance.petData, DataManager.Instance.inventoryData, GameInformation.instance);
         return type == SlotInventoryType.Pet
             ? (pets.basicSlotPetInfo, rules.extendSlotPetInfo.ElementAtOrDefault(pets.countTimeExtendSlotPet + 1), pets.CurrentPetSlotFromBuy, pets.limitPetSlot, pets.MaxPetSlot)
-            : (things.basicSlotEquipmentInfo, rules.extendSlotEquipmentInfo.ElementAtOrDefault(things.countTimeExtendSlotEquipment + 1), things.CurrentEquipmentSlotFromBuy, things.totalEquipmentSlot, things.MaxEquipmentSlot);
+            : (things.basicSlotEquipmentInfo, rules.extendSlotEquipmentInfo.ElementAtOrDefault(things.countTimeExtendSlotEquipment + 1), things.CurrentEquipmentSlotFromBuy,
+                things.totalEquipmentSlot, things.MaxEquipmentSlot);
     }
 }

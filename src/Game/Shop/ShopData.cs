@@ -33,7 +33,8 @@ public sealed partial class ShopData : IDaily
 
     /// <summary>Tells after how many more there is something rare for sure, unless an operator keeps that quiet.</summary>
     public string PromisesOf(ItemInfo.ItemID chest, string between = "   ") => !BackendServices.GetBoolValueRemoteConfig(RemoteConfigKey.kEnableGuaranteeShop) ? ""
-        : string.Join(between, GetGuaranteeData(chest).OrderByDescending(static one => one.star).Select(static one => Texts.Get("Item/GuaranteeNew", one.star, Math.Max(1, one.openNeed - one.currentCounter))));
+        : string.Join(between,
+            GetGuaranteeData(chest).OrderByDescending(static one => one.star).Select(static one => Texts.Get("Item/GuaranteeNew", one.star, Math.Max(1, one.openNeed - one.currentCounter))));
 
     /// <summary>Brings it up to date after it was read.</summary>
     public void ValidateData()
@@ -90,7 +91,8 @@ public sealed partial class ShopData : IDaily
 
     void RefreshLoseBattleToShowChapterPack()
     {
-        var (least, most) = (BackendServices.GetIntValueRemoteConfig(RemoteConfigKey.kLoseTimeAutoPopupChapterPackMin), BackendServices.GetIntValueRemoteConfig(RemoteConfigKey.kLoseTimeAutoPopupChapterPackMax));
+        var (least, most) = (BackendServices.GetIntValueRemoteConfig(RemoteConfigKey.kLoseTimeAutoPopupChapterPackMin),
+            BackendServices.GetIntValueRemoteConfig(RemoteConfigKey.kLoseTimeAutoPopupChapterPackMax));
         loseBattleCountToShowChapterPack = World.Current.Random.Next(least, Math.Max(least, most) + 1);
     }
 

@@ -86,9 +86,11 @@ public sealed class ButtonRecommendationView : ScreenPart
         var flown = Battles.Of(mode).Ship ?? own;
         switch (type)
         {
-            case ERecommendationType.RadevavoDummon when ships.listMountDetail.Find(ship => IsNewlyCallable(ship) && WouldBeStronger(ship, own)) is { } ship: return new(type, ship.Picture, () => GoToShip(ship));
+            case ERecommendationType.RadevavoDummon when ships.listMountDetail.Find(ship => IsNewlyCallable(ship) && WouldBeStronger(ship, own)) is { } ship:
+                return new(type, ship.Picture, () => GoToShip(ship));
             case ERecommendationType.VazarudaLevelUp when flown.IsCanLevelUp: return new(type, flown.Picture, () => GoToShip(flown));
-            case ERecommendationType.VazarudaEvolve when own.IsCanEvolve: return new(type, own.Picture, () => GoToShip(own, static () => UIUpgradeScreen.Instance?.MountDetail.OnClickButtonCheckEvolve()));
+            case ERecommendationType.VazarudaEvolve when own.IsCanEvolve:
+                return new(type, own.Picture, () => GoToShip(own, static () => UIUpgradeScreen.Instance?.MountDetail.OnClickButtonCheckEvolve()));
             case ERecommendationType.PetNew when pets.listPetDetail.FindLast(static pet => pet.isNew && !IsFood(pet.petType)) is { } pet:
                 return new(type, PictureOf(pet.petType), () => GoToPets(null));
             case ERecommendationType.PetSummon when pets.petShards.Find(IsNewlyComplete) is { } shard:
@@ -129,7 +131,8 @@ public sealed class ButtonRecommendationView : ScreenPart
     void GoToGear()
     {
         if (mode == GamePlayMode.None) MainMenuScreenController.instance.OrNull()?.GoToScreen(ScreenID.PellitDetailEquipment);
-        else MessageBroker.Default.Publish(new MsgRequestClickMountInPanelMapDetails(mode, map, static () => UIUpgradeScreen.Instance?.tabNavigation.ChangeTab((int)UIUpgradeScreen.EUpgradeScreenTab.Equipment)));
+        else MessageBroker.Default.Publish(new MsgRequestClickMountInPanelMapDetails(
+            mode, map, static () => UIUpgradeScreen.Instance?.tabNavigation.ChangeTab((int)UIUpgradeScreen.EUpgradeScreenTab.Equipment)));
     }
 
     void GoToPets(Action? then)

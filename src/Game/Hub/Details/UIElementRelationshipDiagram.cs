@@ -62,5 +62,6 @@ public sealed class UIElementRelationshipDiagram : ScreenPart
     }
 
     static Stack Result(int own, int other, string text, Color color, float percent) =>
-        Row(14, Icon($"{Circle[own]}", 64), Icon("next", 40).Tinted(Palette.Soft), Icon($"{Circle[other]}", 64), Text(Texts.Get(text, percent), Styles.Body with { Color = color }).Width(400)).Packed(Engine.Screens.Side.Middle);
+        Row(14, Icon($"{Circle[own]}", 64), Icon("next", 40).Tinted(Palette.Soft), Icon($"{Circle[other]}", 64),
+            Text(Texts.Get(text, percent), Styles.Body with { Color = color }).Width(400)).Packed(Engine.Screens.Side.Middle);
 }

@@ -37,7 +37,8 @@ public sealed partial class UIPanelGameplayModeMapDetails_NewUI
     public void ShowGoldenTombMode(int mapInStage, MapInfo goldenTombMapInfo)
     {
         (_mapIndex, _isExtraMap) = (mapInStage, false);
-        Show(GamePlayMode.GoldenTomb, goldenTombMapInfo, GameInformation.instance.GoldenTombInfo.GetFloorInfo(mapInStage)?.background ?? "", Texts.Get("Dungeons/GoldenTomb_MapName", mapInStage + 1), Texts.Get("Dungeons/GoldenTomb_Title"));
+        Show(GamePlayMode.GoldenTomb, goldenTombMapInfo, GameInformation.instance.GoldenTombInfo.GetFloorInfo(mapInStage)?.background ?? "",
+            Texts.Get("Dungeons/GoldenTomb_MapName", mapInStage + 1), Texts.Get("Dungeons/GoldenTomb_Title"));
     }
 
     /// <param name="dungeonMapInfo">Without it, the stage's own rules say what it is.</param>

@@ -27,7 +27,8 @@ public sealed class UIPanelMapWarningRecommend : ScreenPart
             Space(28),
             Row(16, Note(Texts.Get("StageDetails/NotToday")), Switch(false).As(out var silence)).Packed(Side.Middle),
             Space(32),
-            Row(24, Secondary(Texts.Get("StageDetails/Upgrade")).Letters(40).Height(132).Wide().As(out var upgrade), Primary(Texts.Get("StageDetails/FlyAnyway")).Letters(40).Height(132).Wide().As(out var go)),
+            Row(24, Secondary(Texts.Get("StageDetails/Upgrade")).Letters(40).Height(132).Wide().As(out var upgrade),
+                Primary(Texts.Get("StageDetails/FlyAnyway")).Letters(40).Height(132).Wide().As(out var go)),
             Space(16))
         .Hidden().As(out var popup)
         .With(new UIPanelMapWarningRecommend

@@ -28,7 +28,8 @@ public sealed class DOShipDungeonV2Info
     /// <summary>What each challenge of the selected stage brings.</summary>
     public List<WSRewardData> GetWsRewardData()
     {
-        if (ShipDungeonV2Data.CurrentStageDetail is not { } stage || ShipDungeonV2Storage.Instance is not { } dungeon || dungeon.Data.RewardsOf(dungeon.CurrentMountType, dungeon.Data.CurrentDungeonStageIndex) is not [var item, ..]) return [];
+        if (ShipDungeonV2Data.CurrentStageDetail is not { } stage || ShipDungeonV2Storage.Instance is not { } dungeon) return [];
+        if (dungeon.Data.RewardsOf(dungeon.CurrentMountType, dungeon.Data.CurrentDungeonStageIndex) is not [var item, ..]) return [];
         return [.. stage.ListObjectives.Select(aim => new WSRewardData(item, aim.RewardQuantity))];
     }
 }

@@ -4,7 +4,8 @@ namespace Halvane.Game;
 public sealed partial class ShipDungeonV2Data
 {
     /// <summary>All of today's battles again. Each time that is dearer.</summary>
-    public Deal RefillAttempts() => Refill(GameInformation.instance.PriceRefreshAttemptForDungeon, TodayDailyAttemptRefillCount, "dungeon_vazaruda_buy_attempt", () => TodayAttempt < TotalAttempt, () =>
+    public Deal RefillAttempts() =>
+        Refill(GameInformation.instance.PriceRefreshAttemptForDungeon, TodayDailyAttemptRefillCount, "dungeon_vazaruda_buy_attempt", () => TodayAttempt < TotalAttempt, () =>
     {
         TodayAttempt = TotalAttempt;
         TodayDailyAttemptRefillCount++;

@@ -7,7 +7,8 @@ public sealed class UIShipDungeonV2Info_Controller : ScreenPart
     public required Countdown _timeLeft;
 
     public static UIShipDungeonV2Info_Controller View() =>
-        Row(16, Pill(Palette.Glass, 60, Icon("ticket", 48), Text("", Styles.Small with { Color = Color.White }).As(out var attempts)).Padded(16, 0, 24, 0), Push(), Timer(isOnSky: true).As(out var time))
+        Row(16, Pill(Palette.Glass, 60, Icon("ticket", 48), Text("", Styles.Small with { Color = Color.White }).As(out var attempts)).Padded(16, 0, 24, 0), Push(),
+            Timer(isOnSky: true).As(out var time))
         .Height(64).With(new UIShipDungeonV2Info_Controller { _txtAttempt = attempts, _timeLeft = time });
 
     public void SetDungeonAttempt(string term, int current, int most)

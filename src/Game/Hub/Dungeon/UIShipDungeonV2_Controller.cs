@@ -31,7 +31,11 @@ public sealed partial class UIShipDungeonV2_Controller : Component, IStageScreen
             PictureButton("ui/icons/info").Size(88).Right(44).Top(178).As(out var question),
             Back().As(out var back)).Fill().With(new CanvasGroup()).As(out var group)
         .With(new FeatureVisit(ScreenID.ShipDungeonV2))
-        .With(new UIShipDungeonV2_Controller { group = group, scenery = backdrop.SceneObject.Need<Picture>(), list = list, title = title, _dungeonInfo = header, btnBack = back, btnQuestion = question, _groupAnimator = figures }));
+        .With(new UIShipDungeonV2_Controller
+        {
+            group = group, scenery = backdrop.SceneObject.Need<Picture>(), list = list, title = title, _dungeonInfo = header, btnBack = back, btnQuestion = question,
+            _groupAnimator = figures,
+        }));
 
     public required CanvasGroup group;
     public required Picture scenery;
@@ -73,7 +77,8 @@ public sealed partial class UIShipDungeonV2_Controller : Component, IStageScreen
         SceneObject.Activate();
         Dungeon.Data._hasOpened = true;
         // Who comes back from somewhere finds the stages that he came from, if he can still win anything there today.
-        if (request is { IsAfterGameplay: true } or { MapType: DungeonMapType.PopupAttention or DungeonMapType.MapDetail } && Dungeon.Data.TodayAttempt > 0 && Selected is { hasSummoned: true } ship) ShowStageItems(ship, isReturning: true);
+        var isBack = request is { IsAfterGameplay: true } or { MapType: DungeonMapType.PopupAttention or DungeonMapType.MapDetail };
+        if (isBack && Dungeon.Data.TodayAttempt > 0 && Selected is { hasSummoned: true } ship) ShowStageItems(ship, isReturning: true);
         else ShowDungeonItems();
         if (!IsShown)
         {

@@ -30,6 +30,7 @@ public static partial class UtilitiesForGamePlayManager
             (info.highScore, info.hasBestScore) = (answer.highScore, false);
         });
         var team = battle.playerManager;
-        Player.dataSubmitScoreGoldenTomb = new(team.mainMountDetail, team.PetLeftDetail, team.PetRightDetail, answer, info, StorageHelper.Instance.GetStorage<GoldenTombStorage>()?.SelectedFloorName, battle.isWin);
+        Player.dataSubmitScoreGoldenTomb = new(team.mainMountDetail, team.PetLeftDetail, team.PetRightDetail, answer, info,
+            StorageHelper.Instance.GetStorage<GoldenTombStorage>()?.SelectedFloorName, battle.isWin);
     }
 }

@@ -33,7 +33,8 @@ static class StoryReports
         return about;
 
         void Add(string side, PetDetail? pet) =>
-            (about[$"pet_{side}_id"], about[$"pet_{side}_level"], about[$"pet_{side}_rank"]) = (pet is null ? Constant.DefaultEventParamString : $"{pet.petType}", $"{pet?.level ?? -1}", $"{pet?.levelEvolution ?? -1}");
+            (about[$"pet_{side}_id"], about[$"pet_{side}_level"], about[$"pet_{side}_rank"]) =
+                (pet is null ? Constant.DefaultEventParamString : $"{pet.petType}", $"{pet?.level ?? -1}", $"{pet?.levelEvolution ?? -1}");
     }
 
     public static void Tell(GamePlayManager battle, BattleMoment moment)

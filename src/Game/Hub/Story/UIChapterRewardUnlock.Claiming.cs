@@ -29,7 +29,8 @@ public sealed partial class UIChapterRewardUnlock
             while (InsideNext(reached) is { } inside && HasRoom(inside))
             {
                 reached.Claim();
-                received.AddRange(Rewards.Give(inside.Where(static reward => reward.pet is not { } pet || !DataManager.Instance.mosslingdexData.IsPetCurrentlyHidden(pet.petType)), "a chapter's chest"));
+                var known = inside.Where(static reward => reward.pet is not { } pet || !DataManager.Instance.mosslingdexData.IsPetCurrentlyHidden(pet.petType));
+                received.AddRange(Rewards.Give(known, "a chapter's chest"));
             }
         return received;
     }

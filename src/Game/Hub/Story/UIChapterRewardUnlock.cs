@@ -41,7 +41,8 @@ public sealed partial class UIChapterRewardUnlock : ScreenPart
 
     public static readonly Template Template = new("Hub/Story/Chest", () =>
         Pane(
-            Row(14, Icon("star", 68), Text("", Styles.Heading with { Size = 46 }).As(out var progress), Space(14), Text("", Styles.Body with { Color = Palette.Soft }).As(out var missing)).Left(-8).Top(0).Height(72),
+            Row(14, Icon("star", 68), Text("", Styles.Heading with { Size = 46 }).As(out var progress), Space(14),
+                Text("", Styles.Body with { Color = Palette.Soft }).As(out var missing)).Left(-8).Top(0).Height(72),
             Bar(BarKind.Gold).Left(0).Width(Length).Top(BarMiddle - BarHeight / 2).Height(BarHeight).As(out var bar),
             Row(14, [.. Enumerable.Range(0, 2).Select(static _ => (Part)Disc(14, Palette.Line))]).Left(Length + 58).Top(BarMiddle - 7).As(out var dots),
             Make(new Button(), [
@@ -49,7 +50,10 @@ public sealed partial class UIChapterRewardUnlock : ScreenPart
                 Text("", Styles.Small.Centred().Wrapped()).Across(-20, -20).Top(158).Height(72).As(out var name)]).Size(200, 200).Right(-8).Top(46).As(out var next),
             Pane(Many(MostChests, ChapterChest.View, out var chests)).Fill(),
             ChapterChest.View().As(out var forgotten)).Fill()
-        .With(new UIChapterRewardUnlock { txtProgress = progress, missing = missing, nextName = name, imgProgressBar = bar, chests = chests, forgotten = forgotten, next = next, island = island, dots = dots }));
+        .With(new UIChapterRewardUnlock
+        {
+            txtProgress = progress, missing = missing, nextName = name, imgProgressBar = bar, chests = chests, forgotten = forgotten, next = next, island = island, dots = dots,
+        }));
 
     static StoryModeData Story => DataManager.Instance.storyModeData;
 

@@ -26,7 +26,10 @@ public sealed class UIStageListItem_Controller : ScreenPart
             OnSky($"{stage + 1}", 38).Width(64).Left(2).Top(30),
             Row(6, Icon("star", 40), Text("", Styles.Small).As(out var stars)).Packed(Side.Middle).Across().Bottom(8).Height(44).As(out var starRow)])
         .Size(Width, Height).As(out var button)
-        .With(new UIStageListItem_Controller { stage = stage, button = button, imageStageMap = island, panelStageGlow = glow, indicator = ship, padlock = padlock, starRow = starRow, textStars = stars });
+        .With(new UIStageListItem_Controller
+        {
+            stage = stage, button = button, imageStageMap = island, panelStageGlow = glow, indicator = ship, padlock = padlock, starRow = starRow, textStars = stars,
+        });
 
     static StoryModeData Story => DataManager.Instance.storyModeData;
 

@@ -96,7 +96,8 @@ public sealed partial class UIStoryMode_Controller
     /// <summary>Once a day, after a battle, Yumi brings her wool, and films for it.</summary>
     async Task CheckAndShowDailyStreak()
     {
-        if (IsDestroyed || !QueueShowUI.MayOffer || StepByStepTutorialController.IsTutorialOnGoing || !AdStationData.IsUnlocked || DataManager.Instance is not { PlayerSessionData.PlayCount: > 0, DailyStreakData.IsNotify: true }) return;
+        if (IsDestroyed || !QueueShowUI.MayOffer || StepByStepTutorialController.IsTutorialOnGoing || !AdStationData.IsUnlocked) return;
+        if (DataManager.Instance is not { PlayerSessionData.PlayCount: > 0, DailyStreakData.IsNotify: true }) return;
         await PopupManager.TaskLeft(static left => UIAdStationController.Show(left, isScarf: true, isPrompted: true));
     }
 }

@@ -32,7 +32,8 @@ public sealed partial class UIStoryMode_Controller
             moreSheet).Fill()
         .With(new UIStoryMode_Controller
         {
-            panelContainer = panelContainer, panelChapterRewardHolder = chestHolder, header = header, quests = quests, title = title, chapters = chapters, stageList = stageList, closed = closed, condition = condition, down = down, up = up,
+            panelContainer = panelContainer, panelChapterRewardHolder = chestHolder, header = header, quests = quests, title = title, chapters = chapters,
+            stageList = stageList, closed = closed, condition = condition, down = down, up = up,
             btnClose = btnClose, mapButtons = mapButtons, more = more, panelSideButtons = panelSideButtons, go = go,
             btnArcade = btnArcade, btnTrials = btnTrials, btnDungeon = btnDungeon,
         }));

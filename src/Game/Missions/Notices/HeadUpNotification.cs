@@ -28,8 +28,11 @@ public sealed class HeadUpNotification : MonoSingletonGlobalScoped<HeadUpNotific
     bool _isViewing;
 
     /// <summary>While something is opened or asked that a tap must not leave.</summary>
-    static bool BlockingAllClicked => !Screens.Current.Back.isHeard || !ScreenOverlayCanvasManager.IsInstanceNull && ScreenOverlayCanvasManager.Instance.IsVisible || Screens.Current.On(Layer.Popup).Children.Any(static view => view.IsActive
-        && (view.Get<Popup>() is { needsChoice: true } || view.Get<PanelEggOpener>() is not null || view.Get<RewardReveal>() is not null || view.Get<MountBannerGachaResultController>() is not null || view.Get<EndlessModeRankUpController>() is not null));
+    static bool BlockingAllClicked => !Screens.Current.Back.isHeard || !ScreenOverlayCanvasManager.IsInstanceNull && ScreenOverlayCanvasManager.Instance.IsVisible
+        || Screens.Current.On(Layer.Popup).Children.Any(static view => view.IsActive && MustStay(view));
+
+    static bool MustStay(SceneObject view) => view.Get<Popup>() is { needsChoice: true }
+        || (view.Get<PanelEggOpener>() ?? view.Get<RewardReveal>() ?? view.Get<MountBannerGachaResultController>() ?? (Component?)view.Get<EndlessModeRankUpController>()) is not null;
 
     /// <summary>Whether the player has eyes for it.</summary>
     public static bool CanSpawnView => !ApplicationManager.IsInGameplayScene && !ApplicationManager.IsShowingGameOver && MainMenuScreenController.instance is { canShowScene: true };

@@ -88,7 +88,8 @@ public sealed class TimeboxOpenObjective : ObjectiveTimebox
 
     protected override string Term => $"{nameof(TimeboxOpenObjective)}/{_targetTimebox}";
 
-    protected override int CalculateProgress(MissionTimeboxMessage message, int progress) => _targetTimebox == ETimebox.Any || _targetTimebox == message.TimeboxType ? progress + message.Amount : progress;
+    protected override int CalculateProgress(MissionTimeboxMessage message, int progress) =>
+        _targetTimebox == ETimebox.Any || _targetTimebox == message.TimeboxType ? progress + message.Amount : progress;
 }
 
 public abstract class ObjectiveSupplyBox : Objective<MissionSupplyBoxMessage>
@@ -212,7 +213,8 @@ public sealed class VazarudaUpgradeTOFRemoteMountObjective : VazarudaUpgradeObje
     public IMountInfo.MountType _targetFallbackMount { get; init; }
 
     protected override IMountInfo.MountType Mount =>
-        MetaEvent_ThreadOfFateData.Event.Current is { IsEventRunning: true } running && running.MissionTargetMounts.Count > _targetIndex ? running.MissionTargetMounts[_targetIndex] : _targetFallbackMount;
+        MetaEvent_ThreadOfFateData.Event.Current is { IsEventRunning: true } running && running.MissionTargetMounts.Count > _targetIndex
+            ? running.MissionTargetMounts[_targetIndex] : _targetFallbackMount;
 }
 
 /// <summary>Stands in for one that the game no longer has.</summary>

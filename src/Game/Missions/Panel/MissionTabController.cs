@@ -127,5 +127,6 @@ public sealed class LockedWeeklyMissionsController : ScreenPart
     }
 
     static int CalculateSeasonPointWorth(int week) =>
-        GameInformation.instance.ListMissionConfig.listWeeklyBattlePassMission.Find(missions => missions.week == week)?.All.Sum(static mission => mission.GetTotalWorth((int)ItemInfo.ItemID.SeasonPoint)) ?? 0;
+        GameInformation.instance.ListMissionConfig.listWeeklyBattlePassMission.Find(missions => missions.week == week)?.All
+            .Sum(static mission => mission.GetTotalWorth((int)ItemInfo.ItemID.SeasonPoint)) ?? 0;
 }

@@ -30,7 +30,11 @@ public sealed class SeasonPassPurchaseDetailController : IPopupController
             Text(Texts.Get("Season/HasRow"), Styles.Body.Centred().Wrapped()).As(out var owned),
             PriceButton(Primary(Texts.Get("Season/Buy")).Letters(46).Height(136)).As(out var buy)))
         .As(out var popup)
-        .With(new SeasonPassPurchaseDetailController { popup = popup, rewards = rewards, imageBanner = banner, _rewardClaimImmediately = first, _txtValueText = worth, _vipPointText = vip, owned = owned, buy = buy, ground = atOnce.SceneObject.Need<Picture>() }));
+        .With(new SeasonPassPurchaseDetailController
+        {
+            popup = popup, rewards = rewards, imageBanner = banner, _rewardClaimImmediately = first, _txtValueText = worth, _vipPointText = vip, owned = owned, buy = buy,
+            ground = atOnce.SceneObject.Need<Picture>(),
+        }));
 
     static SeasonPassData Season => DataManager.Instance.playerData.SeasonPass;
 

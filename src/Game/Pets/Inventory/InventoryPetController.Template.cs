@@ -25,7 +25,8 @@ public sealed partial class InventoryPetController
                     Area(Palette.Scrim).Fill().Holds(new TouchArea()),
                     Panel(28,
                         Text(Texts.Get("Pets/ChooseSide"), Styles.Body.Centred().Wrapped()),
-                        Row(Quiet(Texts.Get("UI/Cancel")).Size(360, 120).As(out var cancel)).Packed(Side.Middle)).Padded(40, 40, 40, 52).Across(140, 140).Top(140)).Across().Bottom(0).Height(SheetHeight + 110).Hidden().As(out var cover)).Fill().Enters(0, -120),
+                        Row(Quiet(Texts.Get("UI/Cancel")).Size(360, 120).As(out var cancel)).Packed(Side.Middle)).Padded(40, 40, 40, 52).Across(140, 140).Top(140))
+                    .Across().Bottom(0).Height(SheetHeight + 110).Hidden().As(out var cover)).Fill().Enters(0, -120),
             Pill(Palette.Night.Fade(0.85f), 84, Icon("info", 52), Text(Texts.Get("Pets/ChoosePet"), Styles.Body with { Color = Color.White })).Padded(20, 0, 28, 0)
                 .Centre().Bottom(SheetHeight + 112).Hidden().As(out var prompt)).Fill()
         .With(new InventoryPetController

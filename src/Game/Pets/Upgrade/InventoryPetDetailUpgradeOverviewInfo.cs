@@ -32,7 +32,8 @@ public sealed class InventoryPetDetailUpgradeOverviewInfo : ScreenPart
         for (var i = 0; i < rows.Length; i++)
         {
             var row = FactRow(Icon("up", 50).As(out var icon), Body("").Wide().As(out var name),
-                Text("", Styles.Section).As(out var before), Icon("next", 40).Tinted(Palette.Tick).As(out var arrow), Text("", Styles.Section with { Color = Palette.Gain }).As(out var after)).Height(74);
+                Text("", Styles.Section).As(out var before), Icon("next", 40).Tinted(Palette.Tick).As(out var arrow),
+                Text("", Styles.Section with { Color = Palette.Gain }).As(out var after)).Height(74);
             rows[i] = new(row, icon, name, before, arrow, after);
             column.Holds(row);
         }

@@ -59,7 +59,8 @@ public sealed partial class InventoryPetDetailUpgradeSection
             Refresh();
         }
         if (result is EvolvePetResult { listPassiveSkillUnlocked: [var learned, ..] })
-            PopupManager.Instance.Open<InventoryPetDetailSkillUnlockUI>(InventoryPetDetailSkillUnlockUI.Template, popup => popup.Init(pet, learned)).onClose = InventoryPetDetailController.ShowSkillSection;
+            PopupManager.Instance.Open<InventoryPetDetailSkillUnlockUI>(InventoryPetDetailSkillUnlockUI.Template, popup => popup.Init(pet, learned))
+                .onClose = InventoryPetDetailController.ShowSkillSection;
         else if (result is UpgradePassiveSkillPetResult or EvolvePetResult)
             PopupManager.Instance.TaskCreateToastResult(Texts.Get(result is EvolvePetResult ? "Pets/NewStar" : "Pets/SkillUp"), isSuccess: true).Forget();
     }

@@ -110,12 +110,14 @@ public sealed class UIPetDetailUpgrade_SkillReroll_Controller : ScreenPart
         var (going, most) = (Going, pet.SkillsLeftToLearn);
         var check = pet.CheckRerollPassiveSkill(going, selection.Chosen);
         outlook.text = going.Length == 0 ? "" : Texts.Get(going.Length > most ? "Pets/NewSkillsFew" : "Pets/NewSkills", Math.Min(going.Length, most));
-        InventoryPetDetailController.ButtonController.RefreshButtonForUpgrade(Texts.Get("Pets/Swap"), new(PriceInfo.Currency.diamond, check.diamondNeeded), () => TaskSubmit().Forget(), check.status switch
+        var why = check.status switch
         {
             Successful or NotEnoughDiamond => null,
             NotEnoughPetSacrifice => Texts.Get("Error/NotEnoughPetSacrifice"),
             _ => Texts.Get("Pets/KeepsAll"),
-        });
+        };
+        InventoryPetDetailController.ButtonController.RefreshButtonForUpgrade(
+            Texts.Get("Pets/Swap"), new(PriceInfo.Currency.diamond, check.diamondNeeded), () => TaskSubmit().Forget(), why);
     }
 
     async Task TaskSubmit()

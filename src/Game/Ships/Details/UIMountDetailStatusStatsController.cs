@@ -23,14 +23,17 @@ public sealed class UIMountDetailStatusStatsController : ScreenPart
     {
         var big = Styles.Heading with { Size = 44 };
         return Pane(
-            Row(16, Text("", big).As(out var level), Icon("next", 42).Tinted(Palette.Tick).As(out var arrow), Text("", big with { Color = Palette.Gain }).As(out var next), Push(), Note("").As(out var note), Timer().Hidden().As(out var time)).Across().Top(0).Height(54),
+            Row(16, Text("", big).As(out var level), Icon("next", 42).Tinted(Palette.Tick).As(out var arrow), Text("", big with { Color = Palette.Gain }).As(out var next), Push(),
+                Note("").As(out var note), Timer().Hidden().As(out var time)).Across().Top(0).Height(54),
             Bar(0, 1, BarKind.Green).Across().Top(60).As(out var progress),
             Column(6,
-                FactRow("battle", Texts.Get("MountPetDetail/SkillStatAtk"), Text("", Styles.Section).As(out var damage), Text("", Styles.Body.Ended() with { Color = Palette.Gain }).Width(110).As(out var plus)),
+                FactRow("battle", Texts.Get("MountPetDetail/SkillStatAtk"), Text("", Styles.Section).As(out var damage),
+                    Text("", Styles.Body.Ended() with { Color = Palette.Gain }).Width(110).As(out var plus)),
                 FactRow("timer", Texts.Get("MountPetDetail/SkillStatAtkSpeed"), Text("", Styles.Section).As(out var speed), Space(0).Width(110)),
                 FactRow(Icon("up", 58).Tinted(Palette.Tick), Body(Texts.Get("Ships/Power")).Wide(), Text("", Styles.Section).As(out var power), Space(0).Width(110))).Across().Top(112),
             Row(16).Across().Bottom(ButtonHeight + 12).As(out var costs),
-            Row(20, Secondary(Texts.Get("MountPetDetail/Select")).Letters(40).Size(SelectWidth, ButtonHeight).As(out var select), Primary("").Letters(50).Height(ButtonHeight).Wide().As(out var feed).With(new ButtonCheckNotiAds()).As(out var notice)).Across().Bottom(0))
+            Row(20, Secondary(Texts.Get("MountPetDetail/Select")).Letters(40).Size(SelectWidth, ButtonHeight).As(out var select),
+                Primary("").Letters(50).Height(ButtonHeight).Wide().As(out var feed).With(new ButtonCheckNotiAds()).As(out var notice)).Across().Bottom(0))
         .With(new UIMountDetailStatusStatsController
         {
             textLevel = level, textNextLevel = next, textNote = note, textDamage = damage, textDamagePlus = plus, textSpeed = speed, textPower = power,

@@ -27,12 +27,15 @@ public sealed class UIMountDetailUpgradeEvolution_Controller : ScreenPart
             Row(20, Stars(52).As(out var now), Icon("next", 46).Tinted(Palette.Tick).As(out var arrow), Stars(52).As(out var next), Icon("ship", LookSide).As(out var shipNext))
                 .Packed(Side.Middle).Across().Top(-22).Height(LookSide),
             Column(6,
-                FactRow(Icon("battle", 58), Body(Texts.Get("MountPetDetail/SkillStatAtk")).Wide(), UIMountDetailUpgradeSkillup_Controller.Change(out var damageNow, out var damageNext, out var damageAhead)),
-                FactRow(Icon("up", 58).Tinted(Palette.Tick), Body(Texts.Get("Pets/HighestLevel")).Wide(), UIMountDetailUpgradeSkillup_Controller.Change(out var capNow, out var capNext, out var capAhead))).Across().Top(66),
+                FactRow(Icon("battle", 58), Body(Texts.Get("MountPetDetail/SkillStatAtk")).Wide(),
+                    UIMountDetailUpgradeSkillup_Controller.Change(out var damageNow, out var damageNext, out var damageAhead)),
+                FactRow(Icon("up", 58).Tinted(Palette.Tick), Body(Texts.Get("Pets/HighestLevel")).Wide(),
+                    UIMountDetailUpgradeSkillup_Controller.Change(out var capNow, out var capNext, out var capAhead))).Across().Top(66),
             Row(16, Note("").As(out var unlocks), Row(12).As(out var learned)).Across().Top(236).Height(80),
             UIShipShardProgressController.ShardBar().Across().Bottom(ButtonHeight + 88).Height(54).As(out var stones),
             Row(12).Across().Bottom(ButtonHeight + 12).As(out var costs),
-            Row(20, Secondary("").ForVideo().Letters(40).Size(290, ButtonHeight).As(out var shards).With(new ButtonCheckNotiAds()).As(out var notice), Primary(Texts.Get("MountPetDetail/Evolve")).Letters(50).Height(ButtonHeight).Wide().As(out var evolve)).Across().Bottom(0))
+            Row(20, Secondary("").ForVideo().Letters(40).Size(290, ButtonHeight).As(out var shards).With(new ButtonCheckNotiAds()).As(out var notice),
+                Primary(Texts.Get("MountPetDetail/Evolve")).Letters(50).Height(ButtonHeight).Wide().As(out var evolve)).Across().Bottom(0))
         .With(new UIMountDetailUpgradeEvolution_Controller
         {
             starsNow = now, starsNext = next, damageNow = damageNow, damageNext = damageNext, capNow = capNow, capNext = capNext, unlocks = unlocks,

@@ -16,7 +16,8 @@ public sealed class UIMountDetailUpgradeSkillup_Controller : ScreenPart
         Pane(
             Row(24,
                 Image("icons/skills/SwiftHands").Size(150).As(out var icon),
-                Column(4, Heading("").As(out var name), Text("", Styles.Small with { Color = Palette.Violet }).As(out var type), Text("", Styles.Note.Wrapped()).Height(76).As(out var text)).Wide()).Across().Top(0).Height(170),
+                Column(4, Heading("").As(out var name), Text("", Styles.Small with { Color = Palette.Violet }).As(out var type),
+                    Text("", Styles.Note.Wrapped()).Height(76).As(out var text)).Wide()).Across().Top(0).Height(170),
             Column(6,
                 FactRow(Icon("up", 58).Tinted(Palette.Tick), Body(Texts.Get("Ships/SkillLevel")).Wide(), Change(out var now, out var next, out _)),
                 FactRow(Icon("battle", 58), Body("").Wide().As(out var stat), Change(out var valueNow, out var valueNext, out _))).Across().Top(186),

@@ -30,7 +30,8 @@ public sealed partial class UIMountDetail_Controller
             {
                 Title = Texts.Get(pack.Info.Title), SecondsLeft = pack.RemainedTimeInSeconds,
             };
-        if (info.CanQuickBuy) return new("shop", PriceOf(info.CurrentIAPUnlockData.ProductId), () => ButtonQuickBuyOnClick(info.CurrentIAPUnlockData.ProductId)) { VipPoints = GameInformation.instance.GetShipVipPoint(ship.mountType) };
+        if (info is { CanQuickBuy: true, CurrentIAPUnlockData.ProductId: var product })
+            return new("shop", PriceOf(product), () => ButtonQuickBuyOnClick(product)) { VipPoints = GameInformation.instance.GetShipVipPoint(ship.mountType) };
         if (info.MustUnlockByVip)
         {
             var rank = info.CurrentVipUnlockData.TargetVipLevel;

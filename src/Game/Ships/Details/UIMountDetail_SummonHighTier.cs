@@ -56,7 +56,8 @@ public sealed class UIMountDetail_SummonHighTier : IPopupController
         cell.picture.grey = cell.frame.grey = code == FuseCode.CanFuse ? 0 : 1;
         var stars = Stars(40);
         stars.Show(needed.levelEvolution);
-        Part state = code == FuseCode.CanFuse ? Tick(48) : Text(code == FuseCode.NotUnlockRequireMount ? Texts.Get("MountPetDetail/NotOwnedLabel") : Texts.Get($"UI/{code}"), Styles.Small.Centred().Wrapped() with { Color = Palette.Short }).Wide();
+        var missing = Texts.Get(code == FuseCode.NotUnlockRequireMount ? "MountPetDetail/NotOwnedLabel" : $"UI/{code}");
+        Part state = code == FuseCode.CanFuse ? Tick(48) : Text(missing, Styles.Small.Centred().Wrapped() with { Color = Palette.Short }).Wide();
         return Column(10, cell, Row(0, stars).Packed(Side.Middle), Row(0, state).Packed(Side.Middle)).Width(330).Aligned(Side.Middle);
     }
 
@@ -87,7 +88,8 @@ public sealed class UIMountDetail_SummonHighTier : IPopupController
 
     public void OnBtnInfoFuseClicked()
     {
-        object[] said = [.. _mergeData.requireMountDatas.SelectMany(static needed => new object[] { GameInformation.instance.MountMasterConfig.GetMountInfo(needed.mountType)!.MountName, needed.levelEvolution, needed.level })];
+        object[] said = [.. _mergeData.requireMountDatas.SelectMany(static needed =>
+            new object[] { GameInformation.instance.MountMasterConfig.GetMountInfo(needed.mountType)!.MountName, needed.levelEvolution, needed.level })];
         PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
             .WithPressBackKeyId("PopupDialog_FusionInfo")
             .WithTitle(Constant.kNotice, ETitlePanelAssetType.Blue)

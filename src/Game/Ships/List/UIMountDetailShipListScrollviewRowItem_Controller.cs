@@ -29,7 +29,10 @@ public sealed class UIMountDetailShipListScrollviewRowItem_Controller : ScreenPa
         var glow = Make(new Picture { sprite = "ui/parts/glow" }).Tinted(Palette.Trim).Fill(-13).Hidden();
         cell.Holds(glow);
         mark.SceneObject.Index = glow.SceneObject.Index = 0;
-        return cell.With(new UIMountDetailShipListScrollviewRowItem_Controller { cell = cell, imageHighLight = mark.SceneObject, imageTickIcon = tick.SceneObject, badge = badge, stars = stars, videos = videos, videosLeft = left, glow = glow });
+        return cell.With(new UIMountDetailShipListScrollviewRowItem_Controller
+        {
+            cell = cell, imageHighLight = mark.SceneObject, imageTickIcon = tick.SceneObject, badge = badge, stars = stars, videos = videos, videosLeft = left, glow = glow,
+        });
     }
 
     public void StartRefresh(bool isShown)

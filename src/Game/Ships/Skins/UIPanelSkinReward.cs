@@ -35,7 +35,8 @@ public sealed class UIPanelSkinReward : ScreenPart
                 Text(Texts.Get("Costume/Copies"), Styles.Note.Centred())).Padded(48, 60, 48, 36).Across(60, 60).Bottom(ButtonsHeight).Height(CardHeight).Holds(
                 Pane().Free().Across().Top(0).Height(0).As(out var tags)),
             Ribbon(Texts.Get("Costume/Won"), 720, 56).Top(76).As(out var ribbon),
-            Row(24, Secondary(Texts.Get("Costume/Show")).Letters(42).Size(380, 150).As(out var costume), Primary(Texts.Get("Costume/Collect")).Letters(54).Height(150).Wide().As(out var collect)).Across(60, 60).Bottom(56)).Fill()
+            Row(24, Secondary(Texts.Get("Costume/Show")).Letters(42).Size(380, 150).As(out var costume),
+                Primary(Texts.Get("Costume/Collect")).Letters(54).Height(150).Wide().As(out var collect)).Across(60, 60).Bottom(56)).Fill()
         .With(new CanvasGroup()).As(out var group)
         .With(new UIPanelSkinReward
         {
@@ -63,9 +64,11 @@ public sealed class UIPanelSkinReward : ScreenPart
         skinName.text = won.SkinTitle;
         description.text = Texts.Get("MountPetDetail/NoticeVazarudaCostume", owner.myInfo.MountName);
         text.text = won.Text;
-        tags.Holds(Pill(Palette.DarkOf(won.Frame), 72, Text(MountRadevavoDkinLocalization.LocalizedString(won.SkinTier), Styles.Section with { Color = Color.White })).Padded(40, 0, 40, 0).Centre().Top(-36));
+        tags.Holds(Pill(Palette.DarkOf(won.Frame), 72, Text(MountRadevavoDkinLocalization.LocalizedString(won.SkinTier), Styles.Section with { Color = Color.White }))
+            .Padded(40, 0, 40, 0).Centre().Top(-36));
         // A further copy says how good it is by now.
-        tags.Holds(Pill(Palette.Tick, 60, Text(level == 1 ? Texts.Get("Costume/New") : Texts.Get("MountPetDetail/LevelSkill", level), Styles.Body with { Color = Color.White })).Padded(24, 0, 24, 0).Right(36).Top(-30));
+        tags.Holds(Pill(Palette.Tick, 60, Text(level == 1 ? Texts.Get("Costume/New") : Texts.Get("MountPetDetail/LevelSkill", level), Styles.Body with { Color = Color.White }))
+            .Padded(24, 0, 24, 0).Right(36).Top(-30));
         stats.Holds(UIPanelSkinViewModeSkinSelector.StatsOf(won, level));
         costume.SceneObject.SetActive(needCostumeButton);
         costume.Tapped = OnOpenCostumePanel;

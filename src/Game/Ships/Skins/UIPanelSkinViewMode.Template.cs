@@ -24,7 +24,8 @@ public sealed partial class UIPanelSkinViewMode
                 SquareButton("bonus", "Costume/Bonus").Top(172).As(out var stats),
                 SquareButton("wardrobe", "Costume/FullSet").Top(344).As(out var bonus)).Size(104, 480).Right(36).Top(214).As(out var side),
             Pane(
-                Row(24, Secondary("").Icon("swap").Letters(40).Height(140).Wide().As(out var swap), Primary("").Letters(50).Height(140).Wide(2).As(out var select)).Across(48, 48).Top(10)).Across().Bottom(0).Height(FooterHeight).As(out var footer),
+                Row(24, Secondary("").Icon("swap").Letters(40).Height(140).Wide().As(out var swap),
+                    Primary("").Letters(50).Height(140).Wide(2).As(out var select)).Across(48, 48).Top(10)).Across().Bottom(0).Height(FooterHeight).As(out var footer),
             Back().As(out var back)).Fill()
         .With(new UIPanelSkinViewMode
         {

@@ -79,7 +79,8 @@ public sealed partial class UIPanelSkinViewMode : ScreenPart
     {
         if (Viewed is not { } look) return;
         var worn = ship.GetRadevavoDkinData(look.SkinId);
-        var level = worn is null || look.SkinTier == EMountRadevavoDkinTier.None ? "" : Texts.Get("MountPetDetail/LevelSkill", worn.Level) + (worn.Level == MountRadevavoDkinData.MaxLevel ? $" {Texts.Get("MountPetDetail/MAX")}" : "");
+        var level = worn is null || look.SkinTier == EMountRadevavoDkinTier.None ? ""
+            : Texts.Get("MountPetDetail/LevelSkill", worn.Level) + (worn.Level == MountRadevavoDkinData.MaxLevel ? $" {Texts.Get("MountPetDetail/MAX")}" : "");
         plate.Emptied().Holds(Pill(Palette.Night.Fade(0.82f), 92,
             Rank(ship.Frame, 32), Icon($"{ship.element}", 56),
             Text($"{ship.myInfo.MountName} - {look.SkinTitle}", Styles.Heading with { Color = Color.White }).Wide(),

@@ -59,7 +59,9 @@ public sealed class UIPanelSkinViewModeSkinSelector : ScreenPart
         {
             if (look != viewed) OnSelected?.Invoke(look.SkinId);
         };
-        var name = Text(look.SkinTier == EMountRadevavoDkinTier.None ? Texts.Get("Costume/Everyday") : MountRadevavoDkinLocalization.LocalizedString(look.SkinTier), Styles.Small.Centred() with { Color = Palette.DarkOf(look.Frame) });
+        var name = Text(
+            look.SkinTier == EMountRadevavoDkinTier.None ? Texts.Get("Costume/Everyday") : MountRadevavoDkinLocalization.LocalizedString(look.SkinTier),
+            Styles.Small.Centred() with { Color = Palette.DarkOf(look.Frame) });
         var thumbnail = Column(10, cell, name).Width(UIRadevavoDkinThumbnailCellView.Side);
         if (look != viewed) return thumbnail;
         var mark = Make(new Picture { sprite = "ui/parts/chosen" }).Fill(-15);

@@ -40,7 +40,8 @@ public sealed class UIUpgradeScreen : ScreenPart
             UIUpgradeTabNavigation.Bar().Enters(0, -230).As(out var bar),
             Pane(
                 Back().As(out var back),
-                Pane(CurrencyChip(ItemInfo.ItemID.diamond).Right(320).Top(52), CurrencyChip(ItemInfo.ItemID.gold).Right(32).Top(52)).Fill().With(new CanvasGroup()).As(out var purse)).Fill().Enters(0, 160)).Fill()
+                Pane(CurrencyChip(ItemInfo.ItemID.diamond).Right(320).Top(52),
+                    CurrencyChip(ItemInfo.ItemID.gold).Right(32).Top(52)).Fill().With(new CanvasGroup()).As(out var purse)).Fill().Enters(0, 160)).Fill()
         .With(new FeatureVisit(ScreenID.NONE)).As(out var visit)
         .With(new UIUpgradeScreen { visit = visit, buttonClose = back, purse = purse, tabNavigation = bar, petInventoryManager = pets, holderShips = ships, holderEquipment = equipment }));
 
@@ -68,7 +69,8 @@ public sealed class UIUpgradeScreen : ScreenPart
     {
         get
         {
-            var (tab, ship, onBack, back) = ((EUpgradeScreenTab)tabNavigation.currentTabIndex, equipment is { IsActive: true } wardrobe ? wardrobe.MountDetail : ships?.mountDetail, callbackOnBack, _funcOnBackTask);
+            var (tab, onBack, back) = ((EUpgradeScreenTab)tabNavigation.currentTabIndex, callbackOnBack, _funcOnBackTask);
+            var ship = equipment is { IsActive: true } wardrobe ? wardrobe.MountDetail : ships?.mountDetail;
             return () => TaskShowUpgradeScreen(tab, onBack: onBack, funcBackTask: back, ship: ship);
         }
     }

@@ -63,11 +63,13 @@ public sealed class ShopSuperBonusInfo
     WSRewardData? Draw(ShopSuperBonusRewardInfo card, Random chance) => card.rewardType switch
     {
         ShopSuperBonusRewardType.Pet5Star => Weightable.Pick(poolPets, WeightOf, chance) is { } pet ? new(new WSPetDetail { petType = pet.petType, levelEvolution = Stars }) : null,
-        ShopSuperBonusRewardType.Equipment5Star => Weightable.Pick(poolEquipments, WeightOf, chance) is { } piece ? new(new EquipmentItemData { infoId = piece.itemId, rarity = (Rarity)(Stars - 1) }) : null,
+        ShopSuperBonusRewardType.Equipment5Star =>
+            Weightable.Pick(poolEquipments, WeightOf, chance) is { } piece ? new(new EquipmentItemData { infoId = piece.itemId, rarity = (Rarity)(Stars - 1) }) : null,
         ShopSuperBonusRewardType.LegendaryChestOrEgg => new(chance.Next(2) == 0 ? petLegendaryEgg : equipmentLegendaryEgg, 1),
         ShopSuperBonusRewardType.Zedorur => new(Zedorur, 1),
         ShopSuperBonusRewardType.Durarura => new(Durarura, 1),
-        ShopSuperBonusRewardType.Soulstone => Weightable.Pick(poolMountSoulstones, WeightOf, chance) is { } ship ? new(ItemInfo.ItemIdFromMountType(ship.mountType), (int)(card.diamondEquivalent / DiamondsForOneStone)) : null,
+        ShopSuperBonusRewardType.Soulstone =>
+            Weightable.Pick(poolMountSoulstones, WeightOf, chance) is { } ship ? new(ItemInfo.ItemIdFromMountType(ship.mountType), (int)(card.diamondEquivalent / DiamondsForOneStone)) : null,
         ShopSuperBonusRewardType.Gold => GameInformation.instance.cashShopInfo.goldPacks is [var pack, ..] ? new(gold, pack.UsualGold * card.diamondEquivalent / pack.diamond) : null,
         _ => new(diamond, card.diamondEquivalent),
     };
@@ -76,7 +78,8 @@ public sealed class ShopSuperBonusInfo
     {
         var book = Player.mosslingdexData;
         if (book.IsPetCurrentlyHidden(pet.petType)) return 0;
-        return pet.weight + (book.myMosslingdex?.Contains(pet.petType) == true ? 0 : petNotUnlockedBonusWeight) + (Player.petData.GetShard(pet.petType) is { quantity: > 0 } ? petPlayerBuyShardBonusWeight : 0);
+        return pet.weight + (book.myMosslingdex?.Contains(pet.petType) == true ? 0 : petNotUnlockedBonusWeight)
+            + (Player.petData.GetShard(pet.petType) is { quantity: > 0 } ? petPlayerBuyShardBonusWeight : 0);
     }
 
     float WeightOf(MountTypeAndWeight entry) => Player.mountData.GetMountDetail(entry.mountType) is not { IsHiddenByApeparSegments: false } ship ? 0

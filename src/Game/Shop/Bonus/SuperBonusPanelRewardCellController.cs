@@ -18,7 +18,8 @@ public sealed class SuperBonusPanelRewardCellController : ScreenPart
 
     public static SuperBonusPanelRewardCellController Make() =>
         Column(6,
-            Pane(RewardCell(CardSide).As(out var cell), Image("ui/parts/cell-back").Size(CardSide).Hidden().As(out var back), Tick(92).Centre().Middle(-6).Hidden().As(out var received)).Size(CardSide).As(out var card),
+            Pane(RewardCell(CardSide).As(out var cell), Image("ui/parts/cell-back").Size(CardSide).Hidden().As(out var back),
+                Tick(92).Centre().Middle(-6).Hidden().As(out var received)).Size(CardSide).As(out var card),
             Text("", Styles.Small.Centred()).Width(CardSide).Height(36).As(out var chance)).Packed(Side.Middle)
         .With(new SuperBonusPanelRewardCellController { card = card, cell = cell, back = back, received = received, chance = chance });
 

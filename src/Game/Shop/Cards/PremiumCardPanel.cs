@@ -33,8 +33,10 @@ public sealed class PremiumCardPanel : IPopupController
             var monthly = Player.MonthlyCardData;
             yield return new(Rules.MonthlyCardNewConfig[0], monthly?.RemainedTimeSpan ?? default, () => monthly is { CanReceiveDailyDiamond: true }, () => monthly!.CanReceiveDailyDiamond = false);
             // These are no longer on sale here. Who has one sees it.
-            if (Find(PremiumCardData.Premium) is { } premium) yield return new(premium.Info, premium.Left, static () => Player.CanReceiveDailyDiamond, static () => Player.CanReceiveDailyDiamond = false);
-            if (Find(PremiumCardData.Super) is { } super) yield return new(super.Info, super.Left, static () => Player.CanReceiveSuperDailyDiamond, static () => Player.CanReceiveSuperDailyDiamond = false);
+            if (Find(PremiumCardData.Premium) is { } premium)
+                yield return new(premium.Info, premium.Left, static () => Player.CanReceiveDailyDiamond, static () => Player.CanReceiveDailyDiamond = false);
+            if (Find(PremiumCardData.Super) is { } super)
+                yield return new(super.Info, super.Left, static () => Player.CanReceiveSuperDailyDiamond, static () => Player.CanReceiveSuperDailyDiamond = false);
 
             static (PremiumCardInfo Info, TimeSpan Left)? Find(string id) =>
                 DataHelper.IsPurchasedCardAndAvailable(Player, id) && Rules.GetCardInfo(id) is { } info ? (Player.CardAsBought(info), Player.PremiumCardData.GetCard(id)!.RemainedTimeSpan) : null;
@@ -101,7 +103,8 @@ public sealed class PremiumCardPanel : IPopupController
         // Whom nobody interrupts is promised nothing for that.
         foreach (var reward in info.Rewards.Where(static reward => reward.itemId != RemoveAds || InterstitialAdHelper.IsPlayerInterrupted))
             if (sparesAll && reward.itemId == REMOVE_RV_ADS) Brings("video", "UI/PremiumPerkAdFreeRewardNew", 0);
-            else if (!(sparesAll && reward.itemId == RemoveAds) && GameConstant.MappingPremiumCard.TryGetValue(reward.itemId, out var name)) Brings(IconOf(reward.itemId), name, reward.itemId is RemoveAds or REMOVE_RV_ADS ? 0 : reward.quantity);
+            else if (!(sparesAll && reward.itemId == RemoveAds) && GameConstant.MappingPremiumCard.TryGetValue(reward.itemId, out var name))
+                Brings(IconOf(reward.itemId), name, reward.itemId is RemoveAds or REMOVE_RV_ADS ? 0 : reward.quantity);
         var (turns, revives) = sparesAll ? default : WithoutVideo(info.CardId);
         if (turns > 0) Brings("wheel", "UI/AdFreeSpinPerDay", turns);
         if (revives > 0) Brings("ship", "UI/AdFreeRevivePerDay", revives);

@@ -48,7 +48,8 @@ public sealed partial class DailyShopManager : MonoSingletonGlobalScoped<DailySh
     /// <summary>Other goods: for nothing, by a perk, for a video or for diamonds, whichever comes first.</summary>
     public static Deal OtherGoods() =>
         Data.NumRefreshFree > 0 ? Refresh(PriceInfo.Free, static () => Data.NumRefreshFree--)
-        : Player.playerData.CanUseDailyRefreshPerk ? Refresh(new(PriceInfo.Currency.free, Player.playerData.freeDailyRefreshUseCount), static () => Player.playerData.UseFreeDailyRefresh(null), isUpdateAppearance: false)
+        : Player.playerData.CanUseDailyRefreshPerk 
+            ? Refresh(new(PriceInfo.Currency.free, Player.playerData.freeDailyRefreshUseCount), static () => Player.playerData.UseFreeDailyRefresh(null), isUpdateAppearance: false)
         : Data.NumRefreshByAdsLeft > 0 ? Refresh(new(PriceInfo.Currency.ads, 0), static () =>
         {
             Data.NumRefreshByAdsLeft--;

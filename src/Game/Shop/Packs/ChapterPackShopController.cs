@@ -28,7 +28,8 @@ public sealed class ChapterPackShopController : ScreenPart
     public static ChapterPackShopController Make(string screenLabel) =>
         Column(24,
             Pages().Height(Height).As(out var packs),
-            Row(28, PictureButton("ui/parts/pager").Size(84).Mirrored().As(out var earlier), Text("", Styles.Note.Centred()).Width(120).As(out var place), PictureButton("ui/parts/pager").Size(84).As(out var later)).Packed(Side.Middle).As(out var turning))
+            Row(28, PictureButton("ui/parts/pager").Size(84).Mirrored().As(out var earlier), Text("", Styles.Note.Centred()).Width(120).As(out var place),
+                PictureButton("ui/parts/pager").Size(84).As(out var later)).Packed(Side.Middle).As(out var turning))
         .With(new ChapterPackShopController
         {
             packs = packs, earlier = earlier, later = later, place = place, turning = turning, screenLabel = screenLabel,

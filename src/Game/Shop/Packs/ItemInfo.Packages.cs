@@ -56,7 +56,8 @@ public partial class ItemInfo
     /// <summary>What is in a package.</summary>
     public static List<WSRewardData> GetListRewardIAPPackage(ItemID itemId)
     {
-        if (GameInformation.instance.cashShopInfo.diamondPacks.ElementAtOrDefault(itemId - IAP_PACKAGE_DIAMOND_PACK_1) is { } pack) return [.. pack.rewards.Select(static reward => new WSRewardData(reward))];
+        if (GameInformation.instance.cashShopInfo.diamondPacks.ElementAtOrDefault(itemId - IAP_PACKAGE_DIAMOND_PACK_1) is { } pack)
+            return [.. pack.rewards.Select(static reward => new WSRewardData(reward))];
         return CreateMountUnlockReward(ShipOfPackage(itemId)) is { } ship ? [new(ship)] : [];
     }
 

@@ -32,7 +32,8 @@ public sealed class StarterPackPanelController : VazarudaPackPanelBase
     {
         (panel.pack, panel.canTry, panel.isPrompted, panel.button, panel.onClose) = (DataManager.Instance.shopData.CurrentStarterPack, allowTry, isPrompted, ShopTab, onBack);
         var info = panel.pack.Info;
-        panel.Offer(Texts.Get(info.Title), GameInformation.instance.MountMasterConfig.GetMountInfo(info.MountReward), info.AllRewards(), info.PackageID, info.DiscountPrice, panel.pack.RemainedTimeInSeconds);
+        panel.Offer(Texts.Get(info.Title), GameInformation.instance.MountMasterConfig.GetMountInfo(info.MountReward), info.AllRewards(), info.PackageID, info.DiscountPrice,
+            panel.pack.RemainedTimeInSeconds);
         if (!allowTry) panel.view._btnTry.Hidden();
         panel.SceneObject.Add(new FeatureVisit(ScreenID.StarterPack, isPrompted));
         StoredSettings.SetInt(OpenedSetting, StoredSettings.GetInt(OpenedSetting) + 1);

@@ -46,7 +46,8 @@ public sealed class GachaDropRateInfoController : IPopupController
         Text(Percent(category.TotalDropRate), Styles.Heading with { Color = Palette.Violet })).Padded(12, 10, 20, 0).Height(70);
 
     static Stack Reward(GachaDropRateRowModel row) =>
-        FactRow(Image(row.Image).Size(76), Body(row.Name).Wide(), row.IsFeatured ? Icon("up", 48).Tinted(Palette.Gain) : Space(0), Text(Percent(row.DropRate), Styles.Body with { Color = Palette.Soft })).Height(RowHeight);
+        FactRow(Image(row.Image).Size(76), Body(row.Name).Wide(), row.IsFeatured ? Icon("up", 48).Tinted(Palette.Gain) : Space(0),
+            Text(Percent(row.DropRate), Styles.Body with { Color = Palette.Soft })).Height(RowHeight);
 
     public static string Percent(float rate) => (rate * 100).ToString("0.00", Texts.Numbers) + "%";
 }

@@ -9,16 +9,24 @@ public sealed partial class ShopPanelController
             tabs: Tabs(Texts.Get("Shop/Today"), Texts.Get("Shop/Supplies"), Texts.Get("Shop/Gold"), Texts.Get("Shop/Wings"), Texts.Get("Shop/Diamonds")).As(out var tabs),
             sheet: Scroll(Column(44,
                 Diamonds().As(out var diamondsOnTop),
-                Column(44, OffersOfToday.Cards().As(out var offers), SpecialPackController.Strip(), DailyShopController.Department(), ChapterPacks(out var chapters).As(out var chapterDepartment), CostumeShopController.Department()).As(out var today),
-                Column(18, [Text(Texts.Get("Shop/Supplies"), Styles.Heading with { Size = 40 }), FreeSupplyRow.Row(), .. Banners, ShopPanelRowSuperBonusController.Row(), .. Supplies.Select(static egg => (Part)ShopPanelRowController.Of(egg))]).PopsUp().As(out var supplies),
+                Column(44, OffersOfToday.Cards().As(out var offers), SpecialPackController.Strip(), DailyShopController.Department(),
+                    ChapterPacks(out var chapters).As(out var chapterDepartment), CostumeShopController.Department()).As(out var today),
+                Column(18, [
+                    Text(Texts.Get("Shop/Supplies"), Styles.Heading with { Size = 40 }), FreeSupplyRow.Row(), .. Banners, ShopPanelRowSuperBonusController.Row(),
+                    .. Supplies.Select(static egg => (Part)ShopPanelRowController.Of(egg))]).PopsUp().As(out var supplies),
                 Department(Texts.Get("Shop/Gold"), ItemInfo.ItemID.gold, Gold()).As(out var gold),
-                Department(Texts.Get("Shop/Wings"), ItemInfo.ItemID.stamina, Rows(Cash.wingPacks.Select(static (pack, rank) => Offer(ItemInfo.ItemID.stamina, rank, "stamina", () => pack.wing, () => pack.wing, () => (pack.diamondObscured, pack.diamond))))).As(out var wings),
+                Department(Texts.Get("Shop/Wings"), ItemInfo.ItemID.stamina, Rows(Cash.wingPacks.Select(static (pack, rank) =>
+                    Offer(ItemInfo.ItemID.stamina, rank, "stamina", () => pack.wing, () => pack.wing, () => (pack.diamondObscured, pack.diamond))))).As(out var wings),
                 Diamonds().As(out var diamonds),
                 BannerBackground.Row(MainMenuDefaultScene.Shop)).Padded(40, 36, 40, 60)).As(out var goods),
             bar: Pane())
         .With(new FeatureVisit(ScreenID.Shop) { Enabled = false }).As(out var visit)
         .With(new ABTestEnableObject { keyFirebaseConfig = RemoteConfigKey.kShopDiamondOnTop, listEnableA = [diamonds.SceneObject], listEnableB = [diamondsOnTop.SceneObject] })
-        .With(new ShopPanelController { visit = visit, tabs = tabs, offers = offers, _scrollRectComponent = goods, departments = [today, supplies, gold, wings, diamonds], diamondsOnTop = diamondsOnTop, chapterPacks = chapters, chapterDepartment = chapterDepartment }));
+        .With(new ShopPanelController
+        {
+            visit = visit, tabs = tabs, offers = offers, _scrollRectComponent = goods, departments = [today, supplies, gold, wings, diamonds], diamondsOnTop = diamondsOnTop,
+            chapterPacks = chapters, chapterDepartment = chapterDepartment,
+        }));
 
     /// <summary>What is rare comes first.</summary>
     static IEnumerable<ItemInfo.ItemID> Supplies => [ItemInfo.ItemID.shipShardChest1, ItemInfo.ItemID.petEgg2, ItemInfo.ItemID.equipmentEgg2, ItemInfo.ItemID.petEgg1, ItemInfo.ItemID.equipmentEgg1];
@@ -39,7 +47,8 @@ public sealed partial class ShopPanelController
 
     static WSCashShopInfo Cash => GameInformation.instance.cashShopInfo;
 
-    static Stack Department(string name, ItemInfo.ItemID item, Stack offers) => Column(18, Row(16, Text(name, Styles.Heading with { Size = 40 }).Wide(), item == ItemInfo.ItemID.diamond ? PocketMoneyValue.Make() : Space(0)), ShopGift.Of(item), offers);
+    static Stack Department(string name, ItemInfo.ItemID item, Stack offers) =>
+        Column(18, Row(16, Text(name, Styles.Heading with { Size = 40 }).Wide(), item == ItemInfo.ItemID.diamond ? PocketMoneyValue.Make() : Space(0)), ShopGift.Of(item), offers);
 
     static Stack ChapterPacks(out ChapterPackShopController packs) =>
         Column(18, Text(Texts.Get("Shop/ChapterPacks"), Styles.Heading with { Size = 40 }), ChapterPackShopController.Make("buy_chapter_pack_shop").As(out packs));

@@ -17,7 +17,8 @@ public sealed class VipPanelController : IPopupController
         Popup(Texts.Get("Vip/Title"), Wide, Column(22,
             Row(24, Icon("icons/items/vipPoint", 110),
                 Column(10, Text("", Styles.Heading).As(out var current), Bar(BarKind.Gold).Height(40).As(out var bar), Text("", Styles.Note).As(out var missing)).Wide()),
-            Row(0, PictureButton("ui/parts/pager").Size(84).Mirrored().As(out var left), Text("", Styles.Heading.Centred()).Wide().As(out var level), PictureButton("ui/parts/pager").Size(84).As(out var right)),
+            Row(0, PictureButton("ui/parts/pager").Size(84).Mirrored().As(out var left), Text("", Styles.Heading.Centred()).Wide().As(out var level),
+                PictureButton("ui/parts/pager").Size(84).As(out var right)),
             Column(10).As(out var benefits),
             Column().As(out var gifts),
             Primary(Texts.Get("Vip/Get")).Letters(44).Height(128).As(out var get)))
@@ -73,8 +74,12 @@ public sealed class VipPanelController : IPopupController
         foreach (var old in vipBenefitContainer.SceneObject.Children.Concat(rewardContainer.SceneObject.Children).ToArray()) old.Destroy();
         var info = Levels.levels[level];
         foreach (var (icon, term, value) in BenefitsOf(info)) vipBenefitContainer.Holds(FactRow(icon, Texts.Get(term), Text(value, Styles.Body with { Color = Palette.Gain })).Height(68));
-        var gifts = ShipsOf(level).Select(static ship => new WSRewardData { rewardMount = ship.mountType }).Concat((info.gift ?? []).Select(static gift => new WSRewardData(gift.infoId, gift.quantity))).ToArray();
-        if (gifts.Length > 0) rewardContainer.Holds(RewardGrid(gifts, Columns, 150));
+        List<WSRewardData> gifts =
+        [
+            .. ShipsOf(level).Select(static ship => new WSRewardData { rewardMount = ship.mountType }),
+            .. (info.gift ?? []).Select(static gift => new WSRewardData(gift.infoId, gift.quantity)),
+        ];
+        if (gifts.Count > 0) rewardContainer.Holds(RewardGrid(gifts, Columns, 150));
     }
 
     static IEnumerable<MountDetail> ShipsOf(int level) =>

@@ -83,7 +83,10 @@ public sealed partial class GamePlayTutorialController
     async Routine ShowHeartStone()
     {
         await Dialogue_Manager.ShowDialogueTutorialHeartStone();
-        var hoop = Ship.SceneObject.Add(new SceneObject("Hoop") { new SpriteRenderer { sprite = "effects/glows#halo", size = Vector2.One, Tint = (Color)"#ff4f7b", sortingLayer = SortingLayer.Effects } });
+        var hoop = Ship.SceneObject.Add(new SceneObject("Hoop")
+        {
+            new SpriteRenderer { sprite = "effects/glows#halo", size = Vector2.One, Tint = (Color)"#ff4f7b", sortingLayer = SortingLayer.Effects },
+        });
         hoop.Transform.LocalScale = new(HoopSize);
         hoop.Transform.ScaleTo(HoopSize * 0.6f, 0.4f).Ease(Ease.InOutSine).Cycles(-1, CycleMode.Yoyo);
         gathering.StartTutorial();

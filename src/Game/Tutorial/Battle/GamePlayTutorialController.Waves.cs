@@ -98,8 +98,11 @@ public sealed partial class GamePlayTutorialController
         ShowProgress();
     }
 
-    void ShowProgress() =>
-        manager.hud?.fightBossProgressBar.SetProgress(_indexWave / (listFirstWaveMonster.Length + listSecondWaveMonster.Length + listWaveBeforeSummonPet.Length + listWaveAfterSummonPet.Length + 0f), setNow: false);
+    void ShowProgress()
+    {
+        var all = listFirstWaveMonster.Length + listSecondWaveMonster.Length + listWaveBeforeSummonPet.Length + listWaveAfterSummonPet.Length;
+        manager.hud?.fightBossProgressBar.SetProgress((float)_indexWave / all, setNow: false);
+    }
 
     /// <summary>What a Winged Chest has for a newcomer.</summary>
     public void DropFromChest(Vector3 place)

@@ -4,7 +4,8 @@ namespace Halvane.Game;
 public sealed class DialogueManagerConfig
 {
     public DataDialogueList _dialogueLeague = new(), _dialogueRoadGift = new(), _dialogueRescueHostageMode = new();
-    public DataDialogueList[] _dialoguesBeforeStage = [], _dialoguesBeforeBoosterSelect = [], _dialoguesBeforeBossIntro = [], _dialoguesAfterBossDeath = [], _dialoguesAfterStage = [], _dialoguesInWave = [];
+    public DataDialogueList[] _dialoguesBeforeStage = [], _dialoguesBeforeBoosterSelect = [], _dialoguesBeforeBossIntro = [],
+        _dialoguesAfterBossDeath = [], _dialoguesAfterStage = [], _dialoguesInWave = [];
 
     /// <summary>The first battle's: 0 is its beginning, 1 to 5 its waves, 6 the pets, 7 the first fall, 8 what can be hit.</summary>
     public DataDialogueList[] _dialoguesTutorial = [];

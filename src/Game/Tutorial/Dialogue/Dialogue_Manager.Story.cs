@@ -123,7 +123,8 @@ public sealed partial class Dialogue_Manager
     {
         if (reached >= MapsBeforeRoadGift) StoredSettings.SetInt(RoadGift, 1);
         foreach (var chapter in Config._chapterAfterStage)
-            if (reached > 0 && !IsCardDue(chapter) && GameInformation.instance.mapStoryModeInfo.GetMapIndex(chapter.ShowAfterStage, 0) <= reached) StoredSettings.SetInt(Chapter + chapter.ShowAfterStage, 1);
+            if (reached > 0 && !IsCardDue(chapter) && GameInformation.instance.mapStoryModeInfo.GetMapIndex(chapter.ShowAfterStage, 0) <= reached)
+                StoredSettings.SetInt(Chapter + chapter.ShowAfterStage, 1);
         foreach (var (lists, key) in new[]
         {
             (Config._dialoguesBeforeStage, BeforeStage), (Config._dialoguesBeforeBoosterSelect, BeforeBooster),

@@ -49,7 +49,8 @@ public sealed partial class StepByStepTutorialController : MonoSingletonSceneSco
         if (!DataManager.IsInited || !TutorialDataByStep.All.Any(static step => step.IsCurrentTutorialStep)) return;
         ShowTutorial();
         // The story begins on the map, with a talk in the dark: the map is not to flash up before.
-        if (DataManager.Instance.stepByStepTutorialStageV2 == StepByStepTutorialStageV2.GoToBattle1) SceneLoader.Instance.RegisterEndLoadingChecking(static () => !Dialogue_Manager.IsTalkDueAfterStage);
+        if (DataManager.Instance.stepByStepTutorialStageV2 == StepByStepTutorialStageV2.GoToBattle1)
+            SceneLoader.Instance.RegisterEndLoadingChecking(static () => !Dialogue_Manager.IsTalkDueAfterStage);
     }
 
     /// <summary>Lets the step of the player's stage play, and says whether there was one.</summary>

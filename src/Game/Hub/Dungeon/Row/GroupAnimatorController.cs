@@ -24,7 +24,8 @@ public sealed class GroupAnimatorController : ScreenPart
         return Ui.Row(24, [.. places.Select(static place => (Part)place)]).Height(side).With(new GroupAnimatorController
         {
             _animatorItem = places, _delayBetween = 2,
-            _config = [Of(Battle.ICharacterController.Element.fire, 1, 2, 6, 17), Of(Battle.ICharacterController.Element.wood, 4, 8, 3, 13), Of(Battle.ICharacterController.Element.water, 5, 12, 7, 10)],
+            _config = [Of(Battle.ICharacterController.Element.fire, 1, 2, 6, 17), Of(Battle.ICharacterController.Element.wood, 4, 8, 3, 13),
+                Of(Battle.ICharacterController.Element.water, 5, 12, 7, 10)],
         });
     }
 
