@@ -15,7 +15,9 @@ public static class EventFeed
         if (!settings.IsOverridden && !settings.BaseUrl!.Trim().StartsWith("https://", StringComparison.OrdinalIgnoreCase))
         {
             // Campaigns give rewards: nobody on the way may add to them.
-            log?.Warning(Tag, settings.IsRemoteFeed ? $"LiveOpsSettings.BaseUrl '{settings.BaseUrl}' is not https: ignored" : $"LiveOpsSettings.BaseUrl '{settings.BaseUrl}' is a local folder: ignored outside the Editor");
+            log?.Warning(Tag, settings.IsRemoteFeed
+                ? $"LiveOpsSettings.BaseUrl '{settings.BaseUrl}' is not https: ignored"
+                : $"LiveOpsSettings.BaseUrl '{settings.BaseUrl}' is a local folder: ignored outside the Editor");
             return null;
         }
         var client = new HttpEventFeedClient(
@@ -30,7 +32,8 @@ public static class EventFeed
         if (settings is null || feed is null || terms is null) return null;
         var env = string.IsNullOrWhiteSpace(feed.Env) ? settings.Env : feed.Env;
         var client = new LocalizationFeedClient(
-            feed.FeedRoot, settings.IsRemoteFeed ? http : new FileFeedHttp(), new FileFeedCache(Path.Combine(DataFolder.PathOf(LocalizationCacheFolder), env, settings.GameId!)), terms, settings.GameId, log);
+            feed.FeedRoot, settings.IsRemoteFeed ? http : new FileFeedHttp(),
+            new FileFeedCache(Path.Combine(DataFolder.PathOf(LocalizationCacheFolder), env, settings.GameId!)), terms, settings.GameId, log);
         client.Follow(feed);
         return client;
     }

@@ -44,7 +44,8 @@ public static class FeedIndexParser
                 }
                 if (error is not null) return false;
             }
-            index = new(version, (string?)all["gameId"], (string?)all["env"], (string?)all["generatedAtUtc"], (int?)all["pollSeconds"] ?? 0, ReadSettings(all["settings"] as JObject), ReadLocalization(all["localization"] as JObject), entries);
+            index = new(version, (string?)all["gameId"], (string?)all["env"], (string?)all["generatedAtUtc"], (int?)all["pollSeconds"] ?? 0,
+                ReadSettings(all["settings"] as JObject), ReadLocalization(all["localization"] as JObject), entries);
         }
         return error is null;
     }
@@ -79,7 +80,8 @@ public static class FeedIndexParser
         List<FeedLanguage> read = [];
         foreach (var one in languages.OfType<JObject>())
         {
-            var language = new FeedLanguage(one["language"].Text() ?? "", (int)Math.Clamp(WholeNumber(one["revision"]) ?? 0, 0, int.MaxValue), one["file"].Text() ?? "", one["sha256"].Text()?.ToLowerInvariant() ?? "", WholeNumber(one["bytes"]) ?? -1);
+            var language = new FeedLanguage(one["language"].Text() ?? "", (int)Math.Clamp(WholeNumber(one["revision"]) ?? 0, 0, int.MaxValue),
+                one["file"].Text() ?? "", one["sha256"].Text()?.ToLowerInvariant() ?? "", WholeNumber(one["bytes"]) ?? -1);
             if (FeedRules.IsLanguage(language.Language) && language is { Revision: > 0, Bytes: >= 0 } && FeedRules.IsSafePath(language.File) && FeedRules.IsDigest(language.Sha256)
                 && !read.Exists(other => other.Language.Equals(language.Language, StringComparison.OrdinalIgnoreCase))) read.Add(language);
         }

@@ -117,8 +117,8 @@ public sealed class LocalizationFeedClient : IDisposable
         }
     }
 
-    List<FeedLanguage> Wanted() =>
-        [.. new[] { Index?.Find(Index.DefaultLanguage), Index is null ? null : LiveOpsTerms.Match(Index.Languages, static entry => entry.Language, Terms.CurrentLanguage) }.OfType<FeedLanguage>().Distinct()];
+    IEnumerable<FeedLanguage> Wanted() => Index is null ? []
+        : new[] { Index.Find(Index.DefaultLanguage), LiveOpsTerms.Match(Index.Languages, static entry => entry.Language, Terms.CurrentLanguage) }.OfType<FeedLanguage>().Distinct();
 
     async Task Update(FeedLanguage entry)
     {

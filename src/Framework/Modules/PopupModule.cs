@@ -48,6 +48,13 @@ public abstract class PopupModule<TConfig, TSettings, TSave> : ModuleEventBase<T
         Changed?.Invoke();
     }
 
+    /// <summary>Passes on what came of something that the player has done, once everybody knows of it.</summary>
+    protected TransactionResult Told(TransactionResult result)
+    {
+        Notify();
+        return result;
+    }
+
     protected abstract void RefreshEntry(IEntryPoint entry);
 
     protected override void OnDeactivated() => Notify();
@@ -98,9 +105,9 @@ public abstract class PackSellingModule<TConfig, TSettings, TSave> : PopupModule
     /// <summary>What the list of packs is called: the key of the text, and words in case there is none.</summary>
     protected abstract (string Key, string Fallback) PacksTitle { get; }
 
-    public TransactionResult BuyPack(string packId) => AndNotify(PackShop.Buy(packId, IsPlayable));
+    public TransactionResult BuyPack(string packId) => Told(PackShop.Buy(packId, IsPlayable));
 
-    public TransactionResult GrantPaid(string packId) => AndNotify(PackShop.GrantPaid(packId));
+    public TransactionResult GrantPaid(string packId) => Told(PackShop.GrantPaid(packId));
 
     public bool SellsAny(IReadOnlyList<string>? itemIds) => itemIds is not null && CanShowPacks && PackShop.AnyGives([.. itemIds.Select(static id => new ItemAmount(id, 1))]);
 
@@ -108,15 +115,9 @@ public abstract class PackSellingModule<TConfig, TSettings, TSave> : PopupModule
         !HasPacks || !Services.TryGet<IPackListService>(out var lists) ? Task.CompletedTask : lists.ShowPacksAsync(new()
         {
             InstanceId = InstanceId, CampaignId = Context.CampaignId, NodeId = Context.NodeId, Skin = Skin,
-            Title = string.IsNullOrEmpty(title) ? UIText.Localize(Services.TryGet<ILocalizationService>(out var texts) ? texts : null, PacksTitle.Key, PacksTitle.Fallback) : title,
+            Title = string.IsNullOrEmpty(title) ? UIText.Localize(Services.Find<ILocalizationService>(), PacksTitle.Key, PacksTitle.Fallback) : title,
             Shop = PackShop, IsPlayable = () => IsPlayable, Wanted = wanted, Present = PresentAsync, Purchased = Notify,
         }, cancellation);
 
     protected void OpenPackShop() => PackShop = new(Packs, PackCounts, Items);
-
-    TransactionResult AndNotify(TransactionResult result)
-    {
-        Notify();
-        return result;
-    }
 }

@@ -62,7 +62,8 @@ public sealed class CampaignListView : ScreenPart
         var entries = Read();
         // What the feed puts first, then what can be taken, then what ends soonest.
         var list = CampaignQueries.List(modules.Campaigns, now, entries.Select(static entry => entry.State), feed?.Settings.ListOrder, modules.Results)
-            .OrderBy(static row => row.Kind).ThenBy(CampaignQueries.PlaceIn<CampaignListEntryState>(feed?.Settings.ListOrder, static row => row.Id)).ThenBy(static row => row.Badge == 0).ThenBy(static row => row.TimeLeft).ToList();
+            .OrderBy(static row => row.Kind).ThenBy(CampaignQueries.PlaceIn<CampaignListEntryState>(feed?.Settings.ListOrder, static row => row.Id))
+            .ThenBy(static row => row.Badge == 0).ThenBy(static row => row.TimeLeft).ToList();
         var key = string.Join('|', list.Select(row => $"{row.Id}{row.Kind}{row.Action}{row.Badge}{IsNews(row)}{EntryOf(row)?.Slogan}{BannerOf(row, EntryOf(row))}"));
         if (key != shown)
         {

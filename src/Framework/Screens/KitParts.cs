@@ -108,7 +108,8 @@ public static class KitParts
     /// <summary>Colours that a skin gives to something; where it has none, the usual ones.</summary>
     public static Color[] SkinColors(string? skin, string key, params Color[] otherwise)
     {
-        if (!ServiceLocator.TryGet<ModuleCatalog>(out var looks) || (looks.FindSkin(skin)?.Colors.GetValueOrDefault(key) ?? looks.DefaultSkin.Colors.GetValueOrDefault(key)) is not { } known) return otherwise;
+        var looks = ServiceLocator.Find<ModuleCatalog>();
+        if ((looks?.FindSkin(skin)?.Colors.GetValueOrDefault(key) ?? looks?.DefaultSkin.Colors.GetValueOrDefault(key)) is not { } known) return otherwise;
         return known is JArray several ? [.. several.Select(static one => (Color)(string)one!)] : [(string)known!];
     }
 

@@ -14,7 +14,8 @@ public static class PackCards
     /// <param name="prefix">Of the texts of whoever sells it; where he has none, the usual ones hold.</param>
     /// <param name="resetIn">Until packs of the day are there again.</param>
     /// <param name="tapped">The buy button, whether it can be bought or not.</param>
-    public static Stack Card(PackCardState state, IStoreService? store, string? skin, string prefix, TimeSpan? resetIn, Action<IPack> tapped) => Card(state, store, skin, prefix, resetIn, tapped, out _);
+    public static Stack Card(PackCardState state, IStoreService? store, string? skin, string prefix, TimeSpan? resetIn, Action<IPack> tapped) =>
+        Card(state, store, skin, prefix, resetIn, tapped, out _);
 
     /// <param name="status">What <see cref="StatusOf"/> says.</param>
     public static Stack Card(PackCardState state, IStoreService? store, string? skin, string prefix, TimeSpan? resetIn, Action<IPack> tapped, out Label status)
@@ -32,7 +33,7 @@ public static class PackCards
             price.Letters(32).Height(84)).Padded(16, 14, 16, 20);
         if (description != "") contents.Holds(Text(description, Styles.Note.Centred() with { Size = 24 }).Height(26));
         if (bonus.Amount > 0) below.Holds(Value(UIIcons.Item(bonus.ItemId, skin), "+" + UIText.Number(bonus.Amount), 26));
-        if (pack.Iap is { DiscountPercent: > 0 } iap) card.Badge(badge => badge.Height(42).Say(string.Format(System.Globalization.CultureInfo.InvariantCulture, Words(prefix, "discount", "-{0}%"), iap.DiscountPercent)), right: -8, top: BadgeTop);
+        if (pack.Iap is { DiscountPercent: > 0 } iap) card.Badge(badge => badge.Height(42).Say(Words(prefix, "discount", "-{0}%", iap.DiscountPercent)), right: -8, top: BadgeTop);
         // Who waits for it to come back sees the time instead.
         if (!(state.IsSoldOut && pack.Reset == PackReset.Daily) && Praise(pack, prefix) is { Length: > 0 } praise)
             card.Badge(badge => (pack.Iap is { DiscountPercent: > 0 } ? badge.Left(-8) : badge).Height(42).Say(praise, isGreen: true), right: -8, top: BadgeTop);
@@ -50,6 +51,8 @@ public static class PackCards
     public static string StatusOf(PackCardState state, IStoreService? store, string prefix, TimeSpan? resetIn) => $"{Below(state, prefix, resetIn)} {OldPrice(state, store)}".Trim();
 
     public static string Words(string prefix, string key, string fallback) => UIText.Localize($"{prefix}.{key}", UIText.Localize($"{KeyPrefix}.{key}", fallback));
+
+    static string Words(string prefix, string key, string fallback, params object[] numbers) => string.Format(System.Globalization.CultureInfo.InvariantCulture, Words(prefix, key, fallback), numbers);
 
     public static string BlockedReason(BlockReason reason, string prefix = KeyPrefix) => reason switch
     {
@@ -107,13 +110,13 @@ public static class PackCards
 
     static string AdsLabel(PackCardState state, string prefix) => state.AdsCount < 2 || state.SkipsAds
         ? Words(prefix, "watch", "Watch")
-        : string.Format(System.Globalization.CultureInfo.InvariantCulture, Words(prefix, "watch_progress", "Watch {0}/{1}"), state.AdsWatched, state.AdsCount);
+        : Words(prefix, "watch_progress", "Watch {0}/{1}", state.AdsWatched, state.AdsCount);
 
     static string Below(PackCardState state, string prefix, TimeSpan? resetIn) => state switch
     {
         { Remaining: < 0 } => "",
         { IsSoldOut: true, Pack.Reset: PackReset.Daily } when resetIn is { } left => UIText.Clock(left),
-        _ => string.Format(System.Globalization.CultureInfo.InvariantCulture, Words(prefix, "limit", "Limit: {0}/{1}"), state.Remaining, state.Pack!.Limit),
+        _ => Words(prefix, "limit", "Limit: {0}/{1}", state.Remaining, state.Pack!.Limit),
     };
 
     /// <summary>What it costs without its discount, crossed out; nothing where there is none.</summary>

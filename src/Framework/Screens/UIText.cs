@@ -11,7 +11,7 @@ public static class UIText
     public static string NotAvailable => Localize(KeyNotAvailable, "Not available");
     public static string Failed => Localize(KeyFailed, "Something went wrong");
 
-    static ILocalizationService? Texts => ServiceLocator.TryGet<ILocalizationService>(out var texts) ? texts : null;
+    static ILocalizationService? Texts => ServiceLocator.Find<ILocalizationService>();
 
     public static string Localize(string? key, string? fallback = null) => Localize(Texts, key, fallback);
 
@@ -78,7 +78,7 @@ public static class UIText
     }
 
     /// <summary>What keeps a player out who has not come so far yet.</summary>
-    public static string StageLocked(int unlockStage) => CampaignQueries.StageLockedMessage(unlockStage, ServiceLocator.TryGet<IEligibilityService>(out var player) ? player : null)
+    public static string StageLocked(int unlockStage) => CampaignQueries.StageLockedMessage(unlockStage, ServiceLocator.Find<IEligibilityService>())
         ?? Format("zovozivav.list.stage_locked", "Reach stage {0} to unlock", unlockStage);
 
     /// <summary>What has to happen before a module opens: something to get, or another module to play.</summary>
@@ -98,7 +98,9 @@ public static class UIText
         return givers.Length == 0 ? "" : $" ({string.Join(", ", givers)})";
     }
 
-    public static string ItemName(string? itemId, string? skin = null) => ItemText(itemId, skin, static entry => entry.Name, static entry => entry.NameTerm) ?? (string.IsNullOrEmpty(itemId) ? "" : Localize($"item.{Local(itemId, ref skin)}", Words(Local(itemId, ref skin))));
+    public static string ItemName(string? itemId, string? skin = null) =>
+        ItemText(itemId, skin, static entry => entry.Name, static entry => entry.NameTerm)
+        ?? (string.IsNullOrEmpty(itemId) ? "" : Localize($"item.{Local(itemId, ref skin)}", Words(Local(itemId, ref skin))));
 
     public static string ItemDescription(string? itemId, string? skin = null) => ItemText(itemId, skin, static entry => entry.Description, static entry => entry.DescriptionTerm) ?? "";
 
@@ -128,7 +130,7 @@ public static class UIText
         return string.Create(CultureInfo.InvariantCulture, $"{(long)span.TotalHours:00}:{span.Minutes:00}:{span.Seconds:00}");
     }
 
-    static LiveOpsTerms? Terms => ServiceLocator.TryGet<LiveOpsTerms>(out var terms) ? terms : null;
+    static LiveOpsTerms? Terms => ServiceLocator.Find<LiveOpsTerms>();
 
     static string? ItemText(string? itemId, string? skin, Func<ItemEntry, string?> key, Func<EventItem, string?> term)
     {
@@ -159,7 +161,7 @@ public static class UIIcons
 {
     public const string DefaultIcon = "ui/icons/event", CampaignIcon = "liveops_lobby", NodeIconPrefix = "liveops_";
 
-    static ISkinArtService? Pictures => ServiceLocator.TryGet<ISkinArtService>(out var art) ? art : null;
+    static ISkinArtService? Pictures => ServiceLocator.Find<ISkinArtService>();
 
     public static bool IsUrl(string? key) => key?.StartsWith("http://", StringComparison.OrdinalIgnoreCase) is true || key?.StartsWith("https://", StringComparison.OrdinalIgnoreCase) is true;
 
@@ -196,7 +198,7 @@ public static class UIIcons
 
     /// <summary>The possible rewards of a campaign, each item once, as rare as it gets. What differs in more than that keeps its rows.</summary>
     public static IReadOnlyList<RewardPreviewEntry> CampaignRewardPreview(CampaignRuntime campaign) =>
-        RewardPreview(campaign.Config.PossibleRewards(), ServiceLocator.TryGet<IRewardAttributeRules>(out var rules) ? rules : null);
+        RewardPreview(campaign.Config.PossibleRewards(), ServiceLocator.Find<IRewardAttributeRules>());
 
     public static IReadOnlyList<RewardPreviewEntry> RewardPreview(IReadOnlyList<RewardPreviewEntry?>? entries, IRewardAttributeRules? rules)
     {

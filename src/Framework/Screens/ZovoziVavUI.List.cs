@@ -15,7 +15,8 @@ public sealed partial class ZovoziVavUI
     {
         if (IsCampaignListOpen) return;
         list = Popups.Open(CampaignListView.Popup).SceneObject.Need<CampaignListView>();
-        list.Begin(runtime, services.TryGet<IGameEvents>(out var events) ? events : null, services.TryGet<HttpEventFeedClient>(out var feed) ? feed : null);
+        var events = services.Find<IGameEvents>();
+        list.Begin(runtime, events, services.Find<HttpEventFeedClient>());
         list.CampaignClicked = id =>
         {
             CloseCampaignList();
@@ -39,7 +40,7 @@ public sealed partial class ZovoziVavUI
         if (request?.Shop is null || packs != null) return;
         var popup = Popups.Open(PackListView.Popup);
         packs = popup.SceneObject.Need<PackListView>();
-        using var running = new PackListPresenter(packs, request, UI, services.TryGet<IStoreService>(out var store) ? store : null, services.TryGet<IAdService>(out var ads) ? ads : null, services.Get<IEventBus>(), runtime.Clock);
+        using var running = new PackListPresenter(packs, request, UI, services.Find<IStoreService>(), services.Find<IAdService>(), services.Get<IEventBus>(), runtime.Clock);
         await Closed(popup, cancellation);
         packs = null;
     }
@@ -49,7 +50,9 @@ public sealed partial class ZovoziVavUI
         if (packs != null) packs.popup.Close();
     }
 
-    const string InfoFallback = "Events are limited-time challenges with their own modes and rewards.\n\nTap an event to join it and play before the timer runs out. Some events open once you clear a stage; upcoming events show when they start.\n\nWhen an event ends, the rewards you have won but not claimed are sent to your mailbox.";
+    const string InfoFallback = "Events are limited-time challenges with their own modes and rewards."
+        + "\n\nTap an event to join it and play before the timer runs out. Some events open once you clear a stage; upcoming events show when they start."
+        + "\n\nWhen an event ends, the rewards you have won but not claimed are sent to your mailbox.";
 
     /// <summary>The player comes back to the list when he has seen enough of the event.</summary>
     async Task OpenGameEventAsync(IGameEvents events, string id)

@@ -17,7 +17,9 @@ public sealed partial class ZovoziVavUI
         Component things = shown.Length <= 4 ? Row(24, cells).Packed(Side.Middle).PopsUp() : Grid(4, 24, cells).PopsUp();
         var list = things is Grid ? Scroll(things).Height(Math.Min(900, (shown.Length + 3) / 4 * 224)) : null;
         var popup = Popups.Open(Ui.Popup(string.IsNullOrEmpty(title) ? UIText.Localize("zovozivav.congratulations", "Congratulations!") : title, Wide,
-            shown.Length == 1 ? Column(20, things, Text(UIText.ItemName(shown[0].ItemId), Styles.Heading.Centred()), Text(UIText.ItemDescription(shown[0].ItemId), Styles.Note.Centred().Wrapped())) : list ?? things).SceneObject);
+            shown.Length == 1
+                ? Column(20, things, Text(UIText.ItemName(shown[0].ItemId), Styles.Heading.Centred()), Text(UIText.ItemDescription(shown[0].ItemId), Styles.Note.Centred().Wrapped()))
+                : list ?? things).SceneObject);
         popup.arriving = things.SceneObject.Need<PopUp>();
         if (shown.Length > 1) PopUpAsync(popup.arriving, list, shown.Length).Forget();
         Sounds.Play("menu/purchase");
@@ -38,7 +40,8 @@ public sealed partial class ZovoziVavUI
         await Wait.Until(() => HubCampaignId == campaignId && presenter is not null || isDisposed || cancellation.IsCancellationRequested || World.Current.Clock.RealNow >= until);
         if (hub == null || presenter is null || HubCampaignId != campaignId) return false;
         var (flying, middle) = (Shown(items).Where(item => UserTabs(item.ItemId).Any()).ToArray(), CentreOf(hub.Rect));
-        return await FlyToUsersAsync([.. flying.Select((item, i) => new ItemDeparture(item.ItemId, item.Amount, middle + new Vector3((i - (flying.Length - 1) / 2f) * ItemFlight.Size, 0, 0)))], cancellation);
+        return await FlyToUsersAsync([.. flying.Select((item, i) =>
+            new ItemDeparture(item.ItemId, item.Amount, middle + new Vector3((i - (flying.Length - 1) / 2f) * ItemFlight.Size, 0, 0)))], cancellation);
     }, cancellation);
 
     public Task<bool> ShowItemsAsync(string title, IReadOnlyList<ItemAmount> items, string? skin, CancellationToken cancellation = default) => ShowItemsAsync(title, items, skin, null, cancellation);
@@ -105,7 +108,10 @@ public sealed partial class ZovoziVavUI
     async Task<bool> FlyToUsersAsync(ItemDeparture[] departures, CancellationToken cancellation)
     {
         if (hub == null || presenter is null || cancellation.IsCancellationRequested) return false;
-        var flights = (from one in departures group one by one.ItemId into things from tab in UserTabs(things.Key) select ItemFlight.Fly(hub.SceneObject, [.. things], tab, FlightSeconds, cancellation)).ToArray();
+        var flights = (from one in departures
+                       group one by one.ItemId into things
+                       from tab in UserTabs(things.Key)
+                       select ItemFlight.Fly(hub.SceneObject, [.. things], tab, FlightSeconds, cancellation)).ToArray();
         if (flights.Length > 0) Sounds.Play("menu/popup-in");
         await Task.WhenAll(flights);
         return flights.Length > 0;

@@ -45,13 +45,17 @@ public sealed partial class ZovoziVavUI
         List<Part> rows =
         [
             .. MergeHome(found).Select(source => (Part)RowOf(
-                source.IsOnHome ? UIIcons.SkinArt(skin, CampaignHubPresenter.HomeIconKey) : UIIcons.Node(source.Instance), source.IsOnHome ? CampaignHubPresenter.HomeTitle : UIText.NodeTitle(source.Instance),
-                source.IsLocked ? UIText.Localize("zovozivav.hub.locked", "Locked") : Gives(source.Items), source.IsOpenable ? () => OpenSource(source) : null, source.IsLocked).Badge(badge => badge.Count(BadgeOf(source)))),
+                source.IsOnHome ? UIIcons.SkinArt(skin, CampaignHubPresenter.HomeIconKey) : UIIcons.Node(source.Instance),
+                source.IsOnHome ? CampaignHubPresenter.HomeTitle : UIText.NodeTitle(source.Instance),
+                source.IsLocked ? UIText.Localize("zovozivav.hub.locked", "Locked") : Gives(source.Items),
+                source.IsOpenable ? () => OpenSource(source) : null, source.IsLocked).Badge(badge => badge.Count(BadgeOf(source)))),
             .. places.Select(place => (Part)RowOf(UIIcons.Item(place.Items.FirstOrDefault()), place.Title, Gives(place.Items), () => OpenPlace(place))),
-            .. sellers.Select(seller => (Part)RowOf(UIIcons.Item(ids.FirstOrDefault(), skin), PurchaseTitle(names), null, () => ((IItemPackSource)seller.Module!).ShowPacksAsync(ids, PurchaseTitle(names)).Forget())),
+            .. sellers.Select(seller => (Part)RowOf(UIIcons.Item(ids.FirstOrDefault(), skin), PurchaseTitle(names), null,
+                () => ((IItemPackSource)seller.Module!).ShowPacksAsync(ids, PurchaseTitle(names)).Forget())),
         ];
         if (rows.Count == 0) rows.Add(Text(UIText.Format("zovozivav.sources.empty", "Nothing in this event gives {0} right now", names), Styles.Note.Centred().Wrapped()));
-        sources = Popups.Open(Ui.Popup(isShortage ? UIText.Format("zovozivav.sources.not_enough_title", "Not enough {0}", names) : UIText.Format("zovozivav.sources.title", "Get more {0}", names), Wide,
+        var title = isShortage ? UIText.Format("zovozivav.sources.not_enough_title", "Not enough {0}", names) : UIText.Format("zovozivav.sources.title", "Get more {0}", names);
+        sources = Popups.Open(Ui.Popup(title, Wide,
             Column(16, Row(0, ItemCell(missing[0] with { Amount = 0 }, skin, 150)).Packed(Side.Middle),
                 Text(UIText.Format("zovozivav.sources.question", "Do you want to get more {0}?", names), Styles.Note.Centred().Wrapped())).Holds([.. rows])).SceneObject);
 

@@ -132,7 +132,7 @@ public sealed partial class ZovoziVavUI : IDisposable, IInfoPopupService, IItemL
         }
         if (hub == null) return false;
         HubCampaignId = campaign.CampaignId;
-        presenter = new(hub, runtime, campaign.CampaignId, UI, services.TryGet<IEventBus>(out var bus) ? bus : null, runtime.IsLocked, instanceId, NodeLockedMessage);
+        presenter = new(hub, runtime, campaign.CampaignId, UI, services.Find<IEventBus>(), runtime.IsLocked, instanceId, NodeLockedMessage);
         presenter.CampaignGone = presenter.CloseRequested = hub.CloseClicked = LeaveHub;
         return true;
     }

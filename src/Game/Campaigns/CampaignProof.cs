@@ -20,7 +20,8 @@ public sealed class CampaignProof(CampaignConfig campaign, IModuleCatalog catalo
             ConfigPorts.Inputs(Kind.ConfigType).SelectMany(port => port.Role == PortRole.Value ? ConfigPorts.CountedItemsAt(Told, port.Path) : ConfigPorts.ItemsAt(Told, port.Path));
 
         public IEnumerable<ValueSource> Counts =>
-            ConfigPorts.Inputs(Kind.ConfigType).Where(static port => port.Role == PortRole.Value).SelectMany(port => ConfigPorts.TokensAt(Told, port.Path)).OfType<JObject>().Select(QuellmarkJson.ToObject<ValueSource>).OfType<ValueSource>();
+            ConfigPorts.Inputs(Kind.ConfigType).Where(static port => port.Role == PortRole.Value)
+                .SelectMany(port => ConfigPorts.TokensAt(Told, port.Path)).OfType<JObject>().Select(QuellmarkJson.ToObject<ValueSource>).OfType<ValueSource>();
     }
 
     readonly Node[] nodes = [.. campaign.Nodes.Select(node => catalog.TryGet(node.TypeId, out var kind) ? new Node(node, kind, node.Config) : null).OfType<Node>()];
@@ -32,7 +33,8 @@ public sealed class CampaignProof(CampaignConfig campaign, IModuleCatalog catalo
     ];
 
     /// <summary>Neither the game has them nor the campaign: nobody can earn or pay them.</summary>
-    public IEnumerable<string> UnknownItems => nodes.SelectMany(static node => node.Asks.Concat(node.Gives)).Where(item => campaign.FindItem(item) is null && HvItems.LookOf(new(item, 1)) is null).Distinct();
+    public IEnumerable<string> UnknownItems =>
+        nodes.SelectMany(static node => node.Asks.Concat(node.Gives)).Where(item => campaign.FindItem(item) is null && HvItems.LookOf(new(item, 1)) is null).Distinct();
 
     /// <summary>Nobody ever tells them: what waits for them never comes.</summary>
     public IEnumerable<string> UnknownSignals => Texts("signal").Except(KnownSignals, StringComparer.OrdinalIgnoreCase);
@@ -62,7 +64,8 @@ public sealed class CampaignProof(CampaignConfig campaign, IModuleCatalog catalo
     static IEnumerable<string> Forgotten(LeaderboardPeriod? period)
     {
         var tiers = period is { Enabled: true } ? period.RankTiers!.OfType<RankTier>().OrderBy(static tier => tier.FromRank).ToArray() : [];
-        return tiers.Zip(tiers.Skip(1)).Where(static pair => pair.Second.FromRank > pair.First.ToRank + 1).Select(static pair => $"ranks {pair.First.ToRank + 1} to {pair.Second.FromRank - 1} win nothing");
+        return tiers.Zip(tiers.Skip(1)).Where(static pair => pair.Second.FromRank > pair.First.ToRank + 1)
+            .Select(static pair => $"ranks {pair.First.ToRank + 1} to {pair.Second.FromRank - 1} win nothing");
     }
 
     IEnumerable<string> NeverGiven()
@@ -87,9 +90,12 @@ public sealed class CampaignProof(CampaignConfig campaign, IModuleCatalog catalo
         _ => null,
     }).OfType<string>();
 
-    IEnumerable<string> Unsold() => Texts("productId").Except(GameInformation.instance.storeProducts.Select(static product => product.Id)).Select(static product => $"the store has no product {product}");
+    IEnumerable<string> Unsold() =>
+        Texts("productId").Except(GameInformation.instance.storeProducts.Select(static product => product.Id)).Select(static product => $"the store has no product {product}");
 
-    IEnumerable<string> Absent() => campaign.Source.SelectTokens("$..bossIds[*]").OfType<JValue>().Where(static id => id.Value is long and (< int.MinValue or > int.MaxValue) || id.Value is long known && !BossThreatGameplay.Has((int)known)).Select(static id => $"there is no boss {id}");
+    IEnumerable<string> Absent() =>
+        campaign.Source.SelectTokens("$..bossIds[*]").OfType<JValue>()
+        .Where(static id => id.Value is long and (< int.MinValue or > int.MaxValue) || id.Value is long known && !BossThreatGameplay.Has((int)known)).Select(static id => $"there is no boss {id}");
 
     IEnumerable<string> Unseen()
     {
@@ -103,7 +109,7 @@ public sealed class CampaignProof(CampaignConfig campaign, IModuleCatalog catalo
 
     IEnumerable<string> Unsaid()
     {
-        var (terms, words) = (ServiceLocator.TryGet<LiveOpsTerms>(out var known) ? known : null, ServiceLocator.TryGet<ILocalizationService>(out var texts) ? texts : null);
+        var (terms, words) = (ServiceLocator.Find<LiveOpsTerms>(), ServiceLocator.Find<ILocalizationService>());
         if (words is null) yield break;
         foreach (var text in campaign.Source.Descendants().OfType<JValue>().Select(static one => one.Value).OfType<string>().Where(LiveOpsText.HasTag).Distinct())
             if (LiveOpsText.Resolve(text, terms, words) is var read && LiveOpsText.HasTag(read)) yield return $"there is no text for {read}";
@@ -124,7 +130,8 @@ public sealed class CampaignProof(CampaignConfig campaign, IModuleCatalog catalo
         {
             (JArray list, JsonArrayContract kind) => list.SelectMany(one => Unread(one, kind.CollectionItemType)),
             (JObject named, JsonDictionaryContract kind) => named.PropertyValues().SelectMany(one => Unread(one, kind.DictionaryValueType)),
-            (JObject all, JsonObjectContract kind) => all.Properties().SelectMany(one => kind.Properties.GetClosestMatchProperty(one.Name) is { Ignored: false } known ? Unread(one.Value, known.PropertyType)
+            (JObject all, JsonObjectContract kind) => all.Properties().SelectMany(one => kind.Properties.GetClosestMatchProperty(one.Name) is { Ignored: false } known
+                ? Unread(one.Value, known.PropertyType)
                 : kind.ExtensionDataSetter is not null ? [] : (IEnumerable<string>)[$"nothing reads '{one.Path}'"]),
             _ => [],
         };

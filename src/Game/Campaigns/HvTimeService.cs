@@ -85,7 +85,8 @@ public sealed class HvTimeService : ITimeService, IDisposable
             if (HttpDate.TryParse(reply.Date, out var date))
             {
                 if (clock.SetNetworkTime(date + HalfOfASecond, isPrecise: false))
-                    log?.Info(Tag, string.Create(CultureInfo.InvariantCulture, $"HTTP Date {timeUrl}: {date:yyyy-MM-dd HH:mm:ss} UTC (device {(DeviceClock.UtcNow.UtcDateTime - date).TotalSeconds:0}s ahead)"));
+                    log?.Info(Tag, string.Create(CultureInfo.InvariantCulture,
+                        $"HTTP Date {timeUrl}: {date:yyyy-MM-dd HH:mm:ss} UTC (device {(DeviceClock.UtcNow.UtcDateTime - date).TotalSeconds:0}s ahead)"));
                 return;
             }
             problem = $"HTTP {reply.Status}";

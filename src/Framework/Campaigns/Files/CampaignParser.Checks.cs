@@ -70,7 +70,8 @@ public static partial class CampaignParser
             else if (!known.Add(node.NodeId)) errors.Add($"node '{node.NodeId}' is declared twice", $"nodes[{i}]");
             if (string.IsNullOrWhiteSpace(node.TypeId)) errors.Add($"node '{node.NodeId}': missing typeId", $"nodes[{i}]");
             if (node.SchemaVersion < 1) errors.Add($"node '{node.NodeId}': schemaVersion must be at least 1", $"nodes[{i}]");
-            if (!string.IsNullOrEmpty(node.MinModuleVersion) && !ModuleVersion.TryParse(node.MinModuleVersion, out _)) errors.Add($"node '{node.NodeId}': minModuleVersion '{node.MinModuleVersion}' is not a version", $"nodes[{i}]");
+            if (!string.IsNullOrEmpty(node.MinModuleVersion) && !ModuleVersion.TryParse(node.MinModuleVersion, out _))
+                errors.Add($"node '{node.NodeId}': minModuleVersion '{node.MinModuleVersion}' is not a version", $"nodes[{i}]");
         }
     }
 
@@ -90,7 +91,8 @@ public static partial class CampaignParser
             if (!Knows(edge.To)) errors.Add($"{name}: to is not a node", $"flow.edges[{i}]");
             if (edge.When is not { IsValid: true }) errors.Add($"{name}: 'when' needs exactly one of itemGranted, moduleCompleted, signal", $"flow.edges[{i}]");
             if (string.IsNullOrEmpty(edge.Then)) edge.Then = FlowEdgeConfig.ThenNone;
-            if (edge.Then is not (FlowEdgeConfig.ThenNone or FlowEdgeConfig.ThenHighlight or FlowEdgeConfig.ThenToast or FlowEdgeConfig.ThenAutoOpen)) errors.Add($"{name}: unknown action '{edge.Then}'", $"flow.edges[{i}]");
+            if (edge.Then is not (FlowEdgeConfig.ThenNone or FlowEdgeConfig.ThenHighlight or FlowEdgeConfig.ThenToast or FlowEdgeConfig.ThenAutoOpen))
+                errors.Add($"{name}: unknown action '{edge.Then}'", $"flow.edges[{i}]");
         }
 
         bool Knows(string? nodeId) => campaign.Nodes.Exists(node => node?.NodeId == nodeId);

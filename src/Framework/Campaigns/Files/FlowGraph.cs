@@ -26,7 +26,9 @@ public static class FlowGraph
                 errors.Add($"flow edge {edge.From}->{edge.To}: itemGranted '{item}' is not one of the campaign's items");
 
         // A loop that runs once only would close behind the player.
-        var successors = flow.Edges.Where(static edge => !edge.Repeatable).GroupBy(static edge => edge.From, static edge => edge.To).ToDictionary(static from => from.Key, static from => from.ToList());
+        var successors = flow.Edges.Where(static edge => !edge.Repeatable)
+            .GroupBy(static edge => edge.From, static edge => edge.To)
+            .ToDictionary(static from => from.Key, static from => from.ToList());
         Dictionary<string, bool> visited = [];
         if (successors.Keys.FirstOrDefault(node => HasCycle(node, successors, visited)) is { } through)
             errors.Add($"flow: a cycle through '{through}' needs an edge marked repeatable");

@@ -35,7 +35,8 @@ public static partial class CampaignQueries
     {
         List<CampaignListEntryState> mixed = [.. gameEvents.Where(static one => one.IsPinned).Select(Row)];
         var next = 0;
-        foreach (var gameEvent in gameEvents.Where(static one => !one.IsPinned && one.Kind is >= CampaignListKind.Live and <= CampaignListKind.Scheduled).OrderBy(static one => one.Kind).ThenBy(static one => one.ListTimeUtc))
+        foreach (var gameEvent in gameEvents.Where(static one => !one.IsPinned && one.Kind is >= CampaignListKind.Live and <= CampaignListKind.Scheduled)
+            .OrderBy(static one => one.Kind).ThenBy(static one => one.ListTimeUtc))
         {
             for (; next < rows.Count && GoesBefore(rows[next], gameEvent); next++) mixed.Add(rows[next]);
             mixed.Add(Row(gameEvent));

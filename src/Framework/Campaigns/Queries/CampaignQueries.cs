@@ -46,12 +46,14 @@ public static partial class CampaignQueries
     public static int HomeBadge(IEnumerable<ModuleInstance>? nodes) => nodes?.Where(static one => !one.IsInHub).Sum(static one => one.EntryBadge) ?? 0;
 
     /// <summary>The game's events and past campaigns count too, where they are given.</summary>
-    public static CampaignSummaryState Summary(IEnumerable<CampaignRuntime> campaigns, IEnumerable<GameEventState?>? gameEvents = null, DateTime now = default, IEnumerable<CampaignResult?>? results = null)
+    public static CampaignSummaryState Summary(
+        IEnumerable<CampaignRuntime> campaigns, IEnumerable<GameEventState?>? gameEvents = null, DateTime now = default, IEnumerable<CampaignResult?>? results = null)
     {
         var known = campaigns.Where(static campaign => !campaign.IsPaused).ToArray();
         var live = known.Where(static campaign => campaign.IsEntryVisible).ToArray();
         var first = live.MinBy(static campaign => campaign.EndUnix);
-        var summary = new CampaignSummaryState(live.Length > 0 || known.Any(static one => one is { State: CampaignState.Upcoming, IsUnsupported: false }), live.Sum(static one => one.EntryBadge), first);
+        var summary = new CampaignSummaryState(
+            live.Length > 0 || known.Any(static one => one is { State: CampaignState.Upcoming, IsUnsupported: false }), live.Sum(static one => one.EntryBadge), first);
         foreach (var gameEvent in Lasting(gameEvents, now))
         {
             summary = summary with { IsShown = true };

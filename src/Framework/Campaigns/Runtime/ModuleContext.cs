@@ -4,7 +4,8 @@ using Newtonsoft.Json.Linq;
 namespace Halvane.Framework;
 
 sealed class ModuleContext(
-    ModuleRuntime runtime, ModuleInstance instance, ModuleConfig config, object? settings, IServiceResolver services, IEventBus events, IModuleClock clock, ILogService log, ISaveLoadService save) : IModuleContext
+    ModuleRuntime runtime, ModuleInstance instance, ModuleConfig config, object? settings,
+    IServiceResolver services, IEventBus events, IModuleClock clock, ILogService log, ISaveLoadService save) : IModuleContext
 {
     public string InstanceId => instance.InstanceId;
     public string CampaignId => instance.CampaignId;

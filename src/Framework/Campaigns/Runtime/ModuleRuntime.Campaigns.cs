@@ -31,7 +31,8 @@ public sealed partial class ModuleRuntime
     {
         if (campaigns.TryGetValue(campaign.CampaignId, out var old)) orderedCampaigns.Remove(old);
         campaigns[campaign.CampaignId] = campaign;
-        var next = orderedCampaigns.FindIndex(other => other.StartUnix > campaign.StartUnix || other.StartUnix == campaign.StartUnix && string.CompareOrdinal(other.CampaignId, campaign.CampaignId) > 0);
+        var next = orderedCampaigns.FindIndex(other =>
+            other.StartUnix > campaign.StartUnix || other.StartUnix == campaign.StartUnix && string.CompareOrdinal(other.CampaignId, campaign.CampaignId) > 0);
         orderedCampaigns.Insert(next < 0 ? orderedCampaigns.Count : next, campaign);
         MarkChanged();
     }

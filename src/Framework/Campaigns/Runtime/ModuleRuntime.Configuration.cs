@@ -57,7 +57,10 @@ public sealed partial class ModuleRuntime
 
     async Task TakeUp(CampaignConfig snapshot, CampaignSave kept)
     {
-        var campaign = new CampaignRuntime(snapshot) { Save = kept, Origin = Enum.TryParse<ConfigOrigin>(kept.Origin, out var origin) ? origin : ConfigOrigin.None, IsUnsupported = !CheckSupport(snapshot) };
+        var campaign = new CampaignRuntime(snapshot)
+        {
+            Save = kept, Origin = Enum.TryParse<ConfigOrigin>(kept.Origin, out var origin) ? origin : ConfigOrigin.None, IsUnsupported = !CheckSupport(snapshot),
+        };
         campaign.State = clock.NowUnix < campaign.EndUnix ? CampaignState.Active : CampaignState.Ended;
         AddCampaign(campaign);
         LoadFlow(campaign);

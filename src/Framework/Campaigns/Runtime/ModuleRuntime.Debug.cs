@@ -4,7 +4,8 @@ namespace Halvane.Framework;
 public sealed partial class ModuleRuntime
 {
     /// <summary>What is wrong with the campaigns that can't be read.</summary>
-    public IReadOnlyList<string> DebugConfigErrors => [.. (config.Current ?? ConfigSnapshot.Empty).Campaigns.Select(static text => CampaignParser.TryParse(text, out _, out var error) ? null : error).OfType<string>()];
+    public IReadOnlyList<string> DebugConfigErrors =>
+        [.. (config.Current ?? ConfigSnapshot.Empty).Campaigns.Select(static text => CampaignParser.TryParse(text, out _, out var error) ? null : error).OfType<string>()];
 
     public void DebugEndCampaign(string? campaignId)
     {
@@ -68,12 +69,5 @@ public sealed partial class ModuleRuntime
     {
         (applied, isConfigDirty) = (default, true);
         RequestUpdate();
-    }
-
-    /// <summary>Takes away all items that only the campaign knows.</summary>
-    public void RemoveCampaignItems(CampaignRuntime campaign, string source)
-    {
-        List<ItemAmount> left = [.. campaign.Config.Items.Select(item => ContractIds.CampaignItemId(campaign.CampaignId, item.ItemId)).Select(id => new ItemAmount(id, Inventory.GetAmount(id))).Where(static line => line.Amount >= 1)];
-        if (left.Count > 0) Guard(() => Inventory.TrySpend(left, source));
     }
 }

@@ -74,7 +74,8 @@ public sealed partial class ModuleRuntime
     }
 
     /// <summary>Turns what a campaign's file tells a module into the module's own settings, from however old a form.</summary>
-    public static bool TryCreateConfig(IModuleDefinition definition, NodeConfig node, [NotNullWhen(true)] out ModuleConfig? told, [NotNullWhen(false)] out string? error, IRewardAttributeRules? rules = null)
+    public static bool TryCreateConfig(
+        IModuleDefinition definition, NodeConfig node, [NotNullWhen(true)] out ModuleConfig? told, [NotNullWhen(false)] out string? error, IRewardAttributeRules? rules = null)
     {
         (told, error) = (null, null);
         try
@@ -87,7 +88,8 @@ public sealed partial class ModuleRuntime
                 if (definition.ConfigMigrations.LastOrDefault(one => one?.FromSchemaVersion == schema) is { } migration) json = migration.Migrate(json) ?? json;
                 else error = $"no config migration from schema {schema}";
             }
-            if (error is null && json.ToObject(definition.ConfigType, QuellmarkJson.Serializer) is var read && (told = read as ModuleConfig) is null) error = $"config is not a {definition.ConfigType.Name}";
+            if (error is null && json.ToObject(definition.ConfigType, QuellmarkJson.Serializer) is var read && (told = read as ModuleConfig) is null)
+                error = $"config is not a {definition.ConfigType.Name}";
             if (error is not null) return false;
             List<string> errors = [];
             told!.Validate(errors);

@@ -119,17 +119,21 @@ public sealed partial class ModuleRuntime
     /// <summary>What the player has of the campaign's own items turns into what its file says.</summary>
     List<ItemAmount> BuildSettlementItems(CampaignRuntime campaign, List<ItemAmount> owed)
     {
-        var own = campaign.Config.Items.ToDictionary(item => ContractIds.CampaignItemId(campaign.CampaignId, item.ItemId), item => (item.OnExpire, Amount: Inventory.GetAmount(ContractIds.CampaignItemId(campaign.CampaignId, item.ItemId))));
+        var own = OwnItems(campaign).ToDictionary(static line => line.ItemId, static line => line.Amount);
         List<ItemAmount> items = [];
         foreach (var line in owed)
         {
-            if (own.TryGetValue(line.ItemId, out var held)) own[line.ItemId] = held with { Amount = ItemAmount.Sum(held.Amount, line.Amount) };
+            if (own.TryGetValue(line.ItemId, out var held)) own[line.ItemId] = ItemAmount.Sum(held, line.Amount);
             else if (!line.ItemId.StartsWith(campaign.CampaignId + ContractIds.ItemSeparator, StringComparison.Ordinal)) items.Add(line);
         }
-        foreach (var (expiry, amount) in own.Values)
-            if (amount >= 1 && expiry is { IsConversion: true }) items.Add(expiry.Convert(amount));
+        foreach (var item in campaign.Config.Items)
+            if (item.OnExpire is { IsConversion: true } expiry && own[ContractIds.CampaignItemId(campaign.CampaignId, item.ItemId)] is >= 1 and var amount) items.Add(expiry.Convert(amount));
         return ItemAmount.Merge(items);
     }
+
+    /// <summary>How many the player has of the items that only the campaign knows.</summary>
+    IEnumerable<ItemAmount> OwnItems(CampaignRuntime campaign) =>
+        campaign.Config.Items.Select(item => ContractIds.CampaignItemId(campaign.CampaignId, item.ItemId)).Select(id => new ItemAmount(id, Inventory.GetAmount(id)));
 
     void CleanUp(CampaignRuntime campaign)
     {
@@ -141,6 +145,12 @@ public sealed partial class ModuleRuntime
         SafeFlush();
         SetCampaignState(campaign, CampaignState.Cleaned);
         RemoveCampaign(campaign);
+    }
+
+    public void RemoveCampaignItems(CampaignRuntime campaign, string source)
+    {
+        var left = OwnItems(campaign).Where(static line => line.Amount >= 1).ToArray();
+        if (left.Length > 0) Guard(() => Inventory.TrySpend(left, source));
     }
 
     static IEnumerable<ModuleInstance> Living(CampaignRuntime campaign) => campaign.Instances.Where(static one => one.State is not (ModuleState.Disposed or ModuleState.Faulted)).ToArray();

@@ -78,7 +78,9 @@ public sealed partial class ModuleRuntime
     string? DefaultItemIcon(CampaignConfig told, string itemId)
     {
         if (told.FindItem(itemId) is null) return null;
-        var nodes = told.Nodes.Where(static node => node.Enabled).Select(node => (node.Config, Type: catalog.TryGet(node.TypeId, out var definition) ? definition.ConfigType : null)).Where(static node => node.Type is not null).ToArray();
+        var nodes = told.Nodes.Where(static node => node.Enabled)
+            .Select(node => (node.Config, Type: catalog.TryGet(node.TypeId, out var definition) ? definition.ConfigType : null))
+            .Where(static node => node.Type is not null).ToArray();
         return (from find in new[] { ConfigPorts.Inputs, (Func<Type, IReadOnlyList<ConfigPort>>)ConfigPorts.Outputs }
                 from node in nodes
                 from port in find(node.Type!)

@@ -39,16 +39,14 @@ public sealed partial class ModuleRuntime : IModuleService, IDisposable
         this.options = options ?? new();
         (save, bus, config) = (services.Get<ISaveLoadService>(), services.Get<IEventBus>(), services.Get<IConfigService>());
         (Inventory, Rewards) = (services.Get<IInventoryService>(), services.Get<IRewardService>());
-        log = services.TryGet<ILogService>(out var known) ? known : NullLogService.Instance;
-        analytics = Optional<IAnalyticsService>();
-        gameState = Optional<IGameStateService>();
-        eligibility = Optional<IEligibilityService>();
-        settlement = Optional<ISettlementService>() ?? new RewardSettlementService(Rewards, log);
-        rewardRules = Optional<IRewardAttributeRules>() ?? DefaultRewardAttributeRules.Instance;
+        log = services.Find<ILogService>() ?? NullLogService.Instance;
+        analytics = services.Find<IAnalyticsService>();
+        gameState = services.Find<IGameStateService>();
+        eligibility = services.Find<IEligibilityService>();
+        settlement = services.Find<ISettlementService>() ?? new RewardSettlementService(Rewards, log);
+        rewardRules = services.Find<IRewardAttributeRules>() ?? DefaultRewardAttributeRules.Instance;
         store = new(save);
         clock = new(services.Get<ITimeService>(), () => store, this.options);
-
-        T? Optional<T>() where T : class => services.TryGet<T>(out var service) ? service : null;
     }
 
     public event Action? Changed;

@@ -12,3 +12,9 @@ public interface IServiceResolver
 
     bool Contains(Type? serviceType);
 }
+
+public static class ServiceResolverExtensions
+{
+    /// <summary>The service, or nothing where one can do without.</summary>
+    public static T? Find<T>(this IServiceResolver services) where T : class => services.TryGet<T>(out var service) ? service : null;
+}

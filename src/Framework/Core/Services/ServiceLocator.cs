@@ -9,6 +9,9 @@ public static class ServiceLocator
 
     public static T Get<T>() where T : class => Registry.Get<T>();
 
+    /// <inheritdoc cref="ServiceResolverExtensions.Find"/>
+    public static T? Find<T>() where T : class => Registry.Find<T>();
+
     public static bool TryGet<T>([NotNullWhen(true)] out T? service) where T : class => Registry.TryGet(out service);
 
     /// <summary>Forgets every service, defaults too.</summary>

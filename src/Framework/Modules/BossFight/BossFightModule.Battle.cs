@@ -124,7 +124,8 @@ public sealed partial class BossFightModule
         {
             analytics?.Track(BattleEvent, new Dictionary<string, object?>
             {
-                ["campaign_id"] = Context.CampaignId, ["node_id"] = Context.NodeId, ["boss_id"] = end.BossId, ["damage"] = outcome.Damage, ["hp_bars"] = outcome.HpBars, ["score"] = outcome.Score, ["quit"] = end.IsQuit,
+                ["campaign_id"] = Context.CampaignId, ["node_id"] = Context.NodeId, ["boss_id"] = end.BossId,
+                ["damage"] = outcome.Damage, ["hp_bars"] = outcome.HpBars, ["score"] = outcome.Score, ["quit"] = end.IsQuit,
             });
         }
         catch (Exception fault)

@@ -36,9 +36,7 @@ public sealed partial class BossFightModule : PackSellingModule<BossFightConfig,
         // One that couldn't be settled before comes first: paid for, it must not be forgotten.
         if (Save.IsInBattle && !IsBattling) ResolveUnfinishedBattle();
         if (!CanTryBattle || Save.IsInBattle) return Refused;
-        var result = Transact(Threat.NextBattleCost, [], () => Threat.StartBattle());
-        Notify();
-        return result;
+        return Told(Transact(Threat.NextBattleCost, [], () => Threat.StartBattle()));
     }
 
     /// <summary>How the last battle ended, once.</summary>
@@ -71,9 +69,9 @@ public sealed partial class BossFightModule : PackSellingModule<BossFightConfig,
     protected override void OnInitialize()
     {
         random = Services.Get<IRandomService>();
-        gameplay = Services.TryGet<IGameplayService>(out var game) ? game : null;
-        analytics = Services.TryGet<IAnalyticsService>(out var counts) ? counts : null;
-        roster = Services.TryGet<IBossRoster>(out var known) ? known : null;
+        gameplay = Services.Find<IGameplayService>();
+        analytics = Services.Find<IAnalyticsService>();
+        roster = Services.Find<IBossRoster>();
         OnSaveRestored();
         Context.Events.Subscribe<BossBattleEndedEvent>(end => ended = end);
         Context.Events.Subscribe<BossBattleCheckpointEvent>(OnCheckpoint);

@@ -36,7 +36,8 @@ public sealed record BossFightState
     public bool CanTryBattle => BattleBlock == BlockReason.None && !IsBattling;
     public bool IsEndingSoon => CampaignQueries.IsEndingSoon(EndsIn);
 
-    public static BossFightState Build(BossThreat threat, bool isPlayable, bool isBattling, TimeSpan endsIn, TimeSpan resultIn, Func<IReadOnlyList<ItemAmount>, bool>? canAfford, Func<string, long>? amountOf)
+    public static BossFightState Build(
+        BossThreat threat, bool isPlayable, bool isBattling, TimeSpan endsIn, TimeSpan resultIn, Func<IReadOnlyList<ItemAmount>, bool>? canAfford, Func<string, long>? amountOf)
     {
         var (scoring, free, cost, next) = (threat.Config.Scoring!, threat.Config.Attempts!.DailyFree, threat.BuyCost, threat.NextBattleCost);
         var ticket = cost is [{ ItemId: not (null or "") } only] ? only : default;

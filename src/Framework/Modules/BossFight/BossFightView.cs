@@ -12,16 +12,21 @@ public sealed class BossFightView : ModuleView
                 Column(14, new Picture { sprite = "ui/parts/row" },
                     Row(14, Text("", Styles.Body).Wide().As(out var mode), Timer("").As(out var result)),
                     Row(18, Row(18).Wide().As(out var chests),
-                        Column(0, new Picture { sprite = "ui/parts/inset" }, Note("").As(out var scoreTitle), Row(12, Image("").Size(56).As(out var scoreIcon), Text("", Styles.Heading).As(out var score))).Padded(28, 10, 28, 10).Width(476).As(out var scoreBox))).Padded(32, 18, 24, 30),
-                Row(16, Note("").As(out var attemptsLabel), Image("").Size(68).As(out var ticket), Text("", Styles.Heading).As(out var attempts), PictureButton("ui/parts/plus").Size(58).As(out var more)).Packed(Side.Middle).Height(70),
+                        Column(0, new Picture { sprite = "ui/parts/inset" }, Note("").As(out var scoreTitle),
+                            Row(12, Image("").Size(56).As(out var scoreIcon), Text("", Styles.Heading).As(out var score))).Padded(28, 10, 28, 10).Width(476).As(out var scoreBox)))
+                    .Padded(32, 18, 24, 30),
+                Row(16, Note("").As(out var attemptsLabel), Image("").Size(68).As(out var ticket), Text("", Styles.Heading).As(out var attempts),
+                    PictureButton("ui/parts/plus").Size(58).As(out var more)).Packed(Side.Middle).Height(70),
                 Row(0, Primary("").Letters(60).Size(700, 156).As(out var battle)).Packed(Side.Middle)).Padded(40, 96, 40, 20),
             Pane().Size(Canvas.Width, Top - 330).Centre().Top(330).As(out var air), Image("").Size(860, 640).Centre().Top(330).As(out var boss),
             Disc(104, Palette.Panel).Holds(Image("").Size(76).Centre().Middle().As(out var recommended)).Left(44).Top(Top - 204).With(new Button()).As(out var why),
             Column(8, new Picture { sprite = "ui/parts/plate", color = "#d0476f" },
-                OnSky("", 44).Height(56).As(out var name), Ui.Bar(BarKind.Gold, 1).Height(42).As(out var health).Holds(OnSky("", 28).Fill().As(out var endless))).Padded(60, 18, 60, 26).Size(700, 154).Centre().Top(Top - 82).As(out var plate))
+                OnSky("", 44).Height(56).As(out var name),
+                Ui.Bar(BarKind.Gold, 1).Height(42).As(out var health).Holds(OnSky("", 28).Fill().As(out var endless))).Padded(60, 18, 60, 26).Size(700, 154).Centre().Top(Top - 82).As(out var plate))
         .With(new BossFightView
         {
-            mode = mode, result = result, chests = chests, scoreTitle = scoreTitle, scoreIcon = scoreIcon, score = score, scoreBox = scoreBox, attemptsLabel = attemptsLabel, ticket = ticket, attempts = attempts, more = more,
+            mode = mode, result = result, chests = chests, scoreTitle = scoreTitle, scoreIcon = scoreIcon, score = score,
+            scoreBox = scoreBox, attemptsLabel = attemptsLabel, ticket = ticket, attempts = attempts, more = more,
             battle = battle, boss = boss, air = air, recommended = recommended, why = why, name = name, health = health, endless = endless, plate = plate, sheetTop = Top, hostPose = HostPose.Away,
         }));
 
@@ -137,9 +142,11 @@ public sealed class BossFightPresenter : PagePresenter<BossFightView>
 
     static string Word(string key, string fallback, params object?[] values) => values.Length == 0 ? UIText.Localize(Prefix + key, fallback) : UIText.Format(Prefix + key, fallback, values);
 
-    static string ModeText(BossFightState state) => state.IsHpBarChest ? Word("mode_chest", "1 chest per HP bar") : Word("mode_damage", "{0} damage = {1} score", Short(state.DamagePerScore), Short(state.ScorePerDamage));
+    static string ModeText(BossFightState state) =>
+        state.IsHpBarChest ? Word("mode_chest", "1 chest per HP bar") : Word("mode_damage", "{0} damage = {1} score", Short(state.DamagePerScore), Short(state.ScorePerDamage));
 
-    string RowText(BossChestState row) => Word("chest_row", "{0}: {1} at HP bar 1, +{2} per HP bar, up to {3}", UIText.Items(row.FirstChest, Skin), Short(row.Base), Short(row.Increment), Short(row.Max));
+    string RowText(BossChestState row) =>
+        Word("chest_row", "{0}: {1} at HP bar 1, +{2} per HP bar, up to {3}", UIText.Items(row.FirstChest, Skin), Short(row.Base), Short(row.Increment), Short(row.Max));
 
     static string Short(long number) => UIText.ShortNumber(number, 1, trimZeros: true);
 
@@ -162,7 +169,12 @@ public sealed class BossFightPresenter : PagePresenter<BossFightView>
         if (module.IsBattling) return;
         // Who lacks the price learns where to get it.
         if (module.State.CanTryBattle) Battle();
-        else Say(module.State.BattleBlock switch { BlockReason.NoAttempts => Word("no_attempts", "No battles left today"), BlockReason.Nothing => Word("no_boss", "No boss today"), _ => UIText.NotAvailable });
+        else Say(module.State.BattleBlock switch
+        {
+            BlockReason.NoAttempts => Word("no_attempts", "No battles left today"),
+            BlockReason.Nothing => Word("no_boss", "No boss today"),
+            _ => UIText.NotAvailable,
+        });
     }
 
     /// <summary>What the last battle has brought, unless the player has seen it: then only the score grows.</summary>
@@ -212,5 +224,5 @@ public sealed partial class BossFightModule
     public bool IsOwnItem(string itemId) => Items.IsCampaignItem(itemId);
 
     protected override Task OnOpenAsync(ModuleOpenArgs args, CancellationToken cancellation) =>
-        OpenPage<BossFightView>((view, ui) => new BossFightPresenter(view, this, ui, Settings!, Services.TryGet<IBossInfoService>(out var bosses) ? bosses : null), cancellation);
+        OpenPage<BossFightView>((view, ui) => new BossFightPresenter(view, this, ui, Settings!, Services.Find<IBossInfoService>()), cancellation);
 }

@@ -78,7 +78,8 @@ public sealed class ChestPresenter : PagePresenter<ChestView>
         View.table.Emptied();
         foreach (var row in state.Table)
             View.table.Holds(Column(6, new Picture { sprite = "ui/parts/inset" },
-                Row(0, ChestCell(row.Reward, Skin, UIText.Localize(KeyTitle, "Chest"), side: 140)).Packed(Side.Middle), Text(UIText.Percent(row.RateBp), Styles.Small.Centred())).Padded(8, 12, 8, 10).Height(206));
+                Row(0, ChestCell(row.Reward, Skin, UIText.Localize(KeyTitle, "Chest"), side: 140)).Packed(Side.Middle),
+                Text(UIText.Percent(row.RateBp), Styles.Small.Centred())).Padded(8, 12, 8, 10).Height(206));
     }
 
     void ShowLoot(IReadOnlyList<ItemAmount> loot)

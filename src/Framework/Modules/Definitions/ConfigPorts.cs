@@ -67,8 +67,10 @@ public static partial class ConfigPorts
     static Type? Inside(Type type)
     {
         var all = type.GetInterfaces().Prepend(type).Where(static one => one.IsGenericType).ToArray();
-        return all.FirstOrDefault(static one => one.GetGenericTypeDefinition() is var kind && (kind == typeof(IDictionary<,>) || kind == typeof(IReadOnlyDictionary<,>)) && one.GenericTypeArguments[0] == typeof(string))?.GenericTypeArguments[1]
+        return all.FirstOrDefault(static one => Is(one, typeof(IDictionary<,>), typeof(IReadOnlyDictionary<,>)) && one.GenericTypeArguments[0] == typeof(string))?.GenericTypeArguments[1]
             ?? type.GetElementType()
-            ?? all.FirstOrDefault(static one => one.GetGenericTypeDefinition() == typeof(IEnumerable<>))?.GenericTypeArguments[0];
+            ?? all.FirstOrDefault(static one => Is(one, typeof(IEnumerable<>)))?.GenericTypeArguments[0];
+
+        static bool Is(Type one, params ReadOnlySpan<Type> kinds) => kinds.Contains(one.GetGenericTypeDefinition());
     }
 }

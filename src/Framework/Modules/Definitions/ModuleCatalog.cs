@@ -29,7 +29,9 @@ public sealed class ModuleCatalog : IModuleCatalog, IItemCatalogService
         var skins = Directory.EnumerateFiles(folder, "*.json").Where(static path => Path.GetFileName(path) != BannersFile).Select(Read<LiveOpsSkin>).ToLookup(static skin => skin.Id == "");
         return new()
         {
-            DefinitionAssets = [.. from type in typeof(ModuleCatalog).Assembly.GetTypes() where type.IsSubclassOf(typeof(ModuleDefinition)) && !type.IsAbstract select (ModuleDefinition)Activator.CreateInstance(type)!],
+            DefinitionAssets = [.. from type in typeof(ModuleCatalog).Assembly.GetTypes()
+                where type.IsSubclassOf(typeof(ModuleDefinition)) && !type.IsAbstract
+                select (ModuleDefinition)Activator.CreateInstance(type)!],
             DefaultSkin = skins[true].Single(), Skins = [.. skins[false]], EventBanners = new() { Banners = Read<List<EventBanner>>(Path.Combine(folder, BannersFile)) },
             EventItems = new() { Items = [.. skins.SelectMany(static some => some).SelectMany(static skin => skin.Items).OfType<EventItem>().DistinctBy(static item => item.ItemId)] },
         };

@@ -10,7 +10,7 @@ public sealed partial class EventPassModule : PopupModule<EventPassConfig, Event
     int reportedLevel;
 
     public IStoreService? Store { get; private set; }
-    public IItemListPopupService? ItemList => Services.TryGet<IItemListPopupService>(out var list) ? list : null;
+    public IItemListPopupService? ItemList => Services.Find<IItemListPopupService>();
     public IReadOnlyList<IPack> Packs => rules.Packs;
     public bool IsBuying => shop.IsBuying;
     public string PointItemId => Config.PointItemId!;
@@ -19,10 +19,12 @@ public sealed partial class EventPassModule : PopupModule<EventPassConfig, Event
     public bool IsPremiumOwned => IsOwned(EventPassColumn.Premium);
     public bool IsPremium2Owned => IsOwned(EventPassColumn.Premium2);
     public EventPassState State => EventPassState.Build(rules, Points, IsPlayable, CanClaim, column => CardState(rules.PackOf(column)), IsOwned);
+
     /// <summary>How far the player has come.</summary>
     public int Level => rules.Level(Points);
 
-    public override IReadOnlySet<string> UsedItemIds => ItemIdSet.Of(Config.Levels.SelectMany(static level => new[] { level.UnlockCost, level.Free, level.Premium, level.Premium2 }).Append([new(PointItemId, 1)]));
+    public override IReadOnlySet<string> UsedItemIds =>
+        ItemIdSet.Of(Config.Levels.SelectMany(static level => new[] { level.UnlockCost, level.Free, level.Premium, level.Premium2 }).Append([new(PointItemId, 1)]));
 
     int ClaimableCount => rules.ClaimableCount(Points, IsPremiumOwned, IsPremium2Owned, CanClaim);
 
@@ -33,9 +35,7 @@ public sealed partial class EventPassModule : PopupModule<EventPassConfig, Event
     public TransactionResult Claim(int level, EventPassColumn column)
     {
         if (!rules.CanClaim(level, column, Points, IsOwned(column), CanClaim)) return Refused;
-        var result = Transact([], rules.Rewards(level, column), () => rules.MarkClaimed(level, column));
-        Notify();
-        return result;
+        return Told(Transact([], rules.Rewards(level, column), () => rules.MarkClaimed(level, column)));
     }
 
     /// <summary>Buys the next level.</summary>
@@ -43,9 +43,7 @@ public sealed partial class EventPassModule : PopupModule<EventPassConfig, Event
     {
         if (!rules.CanUnlock(Points, IsPlayable)) return Refused;
         var next = rules.Level(Points) + 1;
-        var result = Transact(rules.UnlockPrice(next), rules.UnlockPoints(next));
-        Notify();
-        return result;
+        return Told(Transact(rules.UnlockPrice(next), rules.UnlockPoints(next)));
     }
 
     /// <summary>The row comes by <see cref="GrantPaid"/>, when the store says that it is paid.</summary>
@@ -64,18 +62,13 @@ public sealed partial class EventPassModule : PopupModule<EventPassConfig, Event
         }
     }
 
-    public TransactionResult GrantPaid(string packId)
-    {
-        var result = shop.GrantPaid(packId);
-        Notify();
-        return result;
-    }
+    public TransactionResult GrantPaid(string packId) => Told(shop.GrantPaid(packId));
 
     public void CollectAnalyticsTotals(Dictionary<string, long> totals) => totals[ValueLevel] = Level;
 
     protected override void OnInitialize()
     {
-        Store = Services.TryGet<IStoreService>(out var known) ? known : null;
+        Store = Services.Find<IStoreService>();
         OnSaveRestored();
         WatchItems(itemId => Items.Is(itemId, PointItemId), Notify);
     }

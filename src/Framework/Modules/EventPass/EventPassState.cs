@@ -15,7 +15,9 @@ public sealed record EventPassPremiumState(EventPassColumn Column, PackCardState
 /// <param name="Points">Beyond the level.</param>
 /// <param name="Goal">What the next level needs; 0 at the last one.</param>
 /// <param name="ScrollToLevel">Where there is something to claim, or else where the player is.</param>
-public sealed record EventPassState(int Level, long Points, long Goal, IReadOnlyList<EventPassTierState> Tiers, IReadOnlyList<EventPassPremiumState> Premiums, bool CanClaim, int Claimable, int ScrollToLevel)
+public sealed record EventPassState(
+    int Level, long Points, long Goal, IReadOnlyList<EventPassTierState> Tiers,
+    IReadOnlyList<EventPassPremiumState> Premiums, bool CanClaim, int Claimable, int ScrollToLevel)
 {
     public EventPassPremiumState Premium => Premiums[0];
 

@@ -114,7 +114,8 @@ public sealed class EventPassPresenter : PagePresenter<EventPassView>
     Stack Offer(string icon, EventPassColumn column, EventPassState state, Color letters, Picture ground, IReadOnlyList<ItemAmount> gifts, params ReadOnlySpan<Part> more) =>
         Row(16, [
             ground, .. state.Premiums.Count > 1 ? (Part[])[] : [Image(UIIcons.SkinArt(Skin, icon)).Size(96)],
-            Column(0, [Text(TitleOf(column, state), Styles.Body with { Color = letters }), .. gifts.Select(gift => (Part)Row(6, Image(UIIcons.Item(gift.ItemId, Skin)).Size(32), Text("+" + UIText.Number(gift.Amount), Styles.OnSky(25))))]).Packed(Side.Middle).Wide(),
+            Column(0, [Text(TitleOf(column, state), Styles.Body with { Color = letters }),
+                .. gifts.Select(gift => (Part)Row(6, Image(UIIcons.Item(gift.ItemId, Skin)).Size(32), Text("+" + UIText.Number(gift.Amount), Styles.OnSky(25))))]).Packed(Side.Middle).Wide(),
             .. more]).Padded(26, 0, 20, 0).Wide();
 
     Stack Premium(EventPassPremiumState premium, EventPassState state)
@@ -127,7 +128,8 @@ public sealed class EventPassPresenter : PagePresenter<EventPassView>
         var buy = Secondary(price).Letters(34).Size(170, 92);
         buy.interactable = premium.Card.CanBuy;
         buy.Tapped = buy.Refused = () => Buy(premium);
-        return Offer("pass_premium", premium.Column, state, Color.White, ground, premium.PurchaseRewards, Column(0, Text(before, Styles.OnSky(26).Centred()).Height(before == "" ? 0 : 32), buy).Width(170));
+        return Offer("pass_premium", premium.Column, state, Color.White, ground, premium.PurchaseRewards,
+            Column(0, Text(before, Styles.OnSky(26).Centred()).Height(before == "" ? 0 : 32), buy).Width(170));
     }
 
     static string TitleOf(EventPassColumn column, EventPassState state) => column switch

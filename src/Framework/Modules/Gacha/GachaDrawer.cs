@@ -37,7 +37,9 @@ public sealed partial class GachaDrawer
     public IReadOnlyList<GachaEntry> WheelEntries => [.. Config.Entries.Where(static entry => entry is not null)];
 
     /// <summary>Where the wheel stops for the last draws: at the rarest of them. -1 for nowhere.</summary>
-    public int WheelTarget => Save.LastResults.Select(result => Config.FindEntry(result.EntryId)).OfType<GachaEntry>().MinBy(static entry => entry.Weight) is { } rarest ? WheelEntries.ToList().IndexOf(rarest) : -1;
+    public int WheelTarget =>
+        Save.LastResults.Select(result => Config.FindEntry(result.EntryId)).OfType<GachaEntry>().MinBy(static entry => entry.Weight) is { } rarest
+        ? WheelEntries.ToList().IndexOf(rarest) : -1;
 
     /// <summary>The rarest of those that are promised.</summary>
     public GachaEntry? PityShown => WheelEntries.Where(entry => entry.Pity is { Hard: > 0 } && IsAvailable(entry)).MinBy(static entry => entry.Weight);

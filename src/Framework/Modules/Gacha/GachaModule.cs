@@ -24,7 +24,9 @@ public sealed partial class GachaModule : PackSellingModule<GachaConfig, GachaSe
     public IReadOnlySet<string> RewardItemIds => UsedItemIds.Except(CostItemIds).ToHashSet();
     public override IReadOnlySet<string> UsedItemIds => ItemIdSet.Of(
     [
-        .. Config.Options.SelectMany(static option => new[] { option.Cost, option.Rewards }), .. Config.Entries.Select(static entry => entry.Rewards), .. Config.Milestones.Select(static milestone => milestone.Rewards),
+        .. Config.Options.SelectMany(static option => new[] { option.Cost, option.Rewards }),
+        .. Config.Entries.Select(static entry => entry.Rewards),
+        .. Config.Milestones.Select(static milestone => milestone.Rewards),
     ]);
 
     protected override PackSave PackCounts => Save.Packs ??= new();
@@ -57,13 +59,9 @@ public sealed partial class GachaModule : PackSellingModule<GachaConfig, GachaSe
         return result;
     }
 
-    public TransactionResult ClaimMilestone(int draws)
-    {
-        if (Config.Milestones.Find(one => one?.Draws == draws) is not { } milestone || !CanClaim || !Drawer.CanClaim(milestone)) return Refused;
-        var result = Transact([], milestone.Rewards, () => Drawer.MarkClaimed(milestone));
-        Notify();
-        return result;
-    }
+    public TransactionResult ClaimMilestone(int draws) =>
+        Config.Milestones.Find(one => one?.Draws == draws) is not { } milestone || !CanClaim || !Drawer.CanClaim(milestone) ? Refused
+            : Told(Transact([], milestone.Rewards, () => Drawer.MarkClaimed(milestone)));
 
     public Task RevealAsync(RewardReceipt? receipt, Func<CancellationToken, Task<bool>>? show, CancellationToken cancellation = default) =>
         RevealHeldAsync(receipt, show, ItemAmount.Merge([.. lastDrawRewards, .. lastSpinRewards]), cancellation);
@@ -73,7 +71,7 @@ public sealed partial class GachaModule : PackSellingModule<GachaConfig, GachaSe
     protected override void OnInitialize()
     {
         random = Services.Get<IRandomService>();
-        analytics = Services.TryGet<IAnalyticsService>(out var known) ? known : null;
+        analytics = Services.Find<IAnalyticsService>();
         OnSaveRestored();
         WatchItems(static _ => true, () => RefreshEntry(Context.EntryPoint));
         if (Drawer.HasSeed) return;

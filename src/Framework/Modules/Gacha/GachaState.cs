@@ -1,6 +1,7 @@
 namespace Halvane.Framework;
 
-public sealed record GachaOptionState(string Id, int Count, IReadOnlyList<ItemAmount> Cost, IReadOnlyList<ItemAmount> Rewards, BlockReason Block, int Left, bool CanAfford, int DailyFree, int FreeLeft, TimeSpan? FreeIn)
+public sealed record GachaOptionState(
+    string Id, int Count, IReadOnlyList<ItemAmount> Cost, IReadOnlyList<ItemAmount> Rewards, BlockReason Block, int Left, bool CanAfford, int DailyFree, int FreeLeft, TimeSpan? FreeIn)
 {
     public bool CanTry => Block == BlockReason.None;
     public bool IsFree => FreeLeft > 0;

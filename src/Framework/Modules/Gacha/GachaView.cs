@@ -20,7 +20,11 @@ public sealed class GachaView : ModuleView
             GachaWheelView.View().Centre().Top(394).As(out var wheel),
             Make(new Picture { sprite = "ui/parts/panel" }, [Scroll(Grid(5, 26).As(out var prizes)).Fill(34)]).Size(1040, 804).Centre().Top(394).Hidden().As(out var shelf))
         .With(new ScrollArrows { view = scroll, back = back, on = on, step = MarkerWidth })
-        .With(new GachaView { milestones = milestones, promise = promise, info = info, track = track, scroll = scroll, options = options, results = results, wheel = wheel, shelf = shelf, prizes = prizes, sheetTop = Top, hostPose = HostPose.Watches }));
+        .With(new GachaView
+        {
+            milestones = milestones, promise = promise, info = info, track = track, scroll = scroll, options = options, results = results,
+            wheel = wheel, shelf = shelf, prizes = prizes, sheetTop = Top, hostPose = HostPose.Watches,
+        }));
 
     public required Label promise, info;
     public required Pane milestones, track;
@@ -96,7 +100,9 @@ public sealed class GachaView : ModuleView
                 cell.Badge(out var news);
                 news.Count(1);
             }
-            track.Holds(Column(8, Row(0, cell).Packed(Side.Middle), Text(UIText.Number(milestone.Draws), Styles.Small.Centred() with { Color = Palette.Soft })).Width(MarkerWidth).Left((milestone.Position - half) * width - MarkerWidth / 2).Top(14));
+            track.Holds(Column(8, Row(0, cell).Packed(Side.Middle),
+                Text(UIText.Number(milestone.Draws), Styles.Small.Centred() with { Color = Palette.Soft }))
+                .Width(MarkerWidth).Left((milestone.Position - half) * width - MarkerWidth / 2).Top(14));
         }
         // Whoever looks around on a long line is left where he is.
         if (now != before) scroll.ScrollTo(width * now - TrackWidth / 2, seconds: 0);
@@ -106,7 +112,8 @@ public sealed class GachaView : ModuleView
 /// <summary>Runs it: pays for a spin, lets the wheel find the prize, and only then gives it.</summary>
 public sealed class GachaPresenter : PagePresenter<GachaView>
 {
-    const string Prefix = "gacha.", KeyOption = Prefix + "option", KeyFree = Prefix + "free", KeyFreeIn = Prefix + "free_in", KeyPityLeft = Prefix + "pity_left", KeyRates = Prefix + "rates_title", KeySpin = Prefix + "spin";
+    const string Prefix = "gacha.", KeyOption = Prefix + "option", KeyFree = Prefix + "free", KeyFreeIn = Prefix + "free_in",
+        KeyPityLeft = Prefix + "pity_left", KeyRates = Prefix + "rates_title", KeySpin = Prefix + "spin";
 
     readonly GachaModule module;
     readonly GachaSettings settings;
@@ -131,7 +138,9 @@ public sealed class GachaPresenter : PagePresenter<GachaView>
     protected override void Draw()
     {
         var state = module.State;
-        View.promise.text = state.Pity is { } pity ? UIText.Format(KeyPityLeft, "Spin {0} more time(s) to win {1}", pity.DrawsLeft, UIText.Items(pity.Rewards, Skin)) : UIText.Localize(Prefix + "title", "Lucky Wheel");
+        View.promise.text = state.Pity is { } pity
+            ? UIText.Format(KeyPityLeft, "Spin {0} more time(s) to win {1}", pity.DrawsLeft, UIText.Items(pity.Rewards, Skin))
+            : UIText.Localize(Prefix + "title", "Lucky Wheel");
         ShowInfo();
         View.SetMilestones(state, Skin, OnMilestone);
         View.options.Emptied();
@@ -149,7 +158,8 @@ public sealed class GachaPresenter : PagePresenter<GachaView>
         if (View == null) return;
         var state = module.State;
         View.info.text = string.Join("   ", [
-            .. state.Options.Select(static option => option.FreeIn).FirstOrDefault(static time => time is not null) is { } time ? (string[])[UIText.Format(KeyFreeIn, "Free Spin: {0}", UIText.Clock(time))] : [],
+            .. state.Options.Select(static option => option.FreeIn).FirstOrDefault(static time => time is not null) is { } time
+                ? (string[])[UIText.Format(KeyFreeIn, "Free Spin: {0}", UIText.Clock(time))] : [],
             .. Left(state.DrawsLeftToday, "", "today"), .. Left(state.DrawsLeftThisWeek, "_week", "this week"), .. Left(state.DrawsLeftThisMonth, "_month", "this month"),
             .. state.NextMilestone is { } next ? (string[])[UIText.Format(Prefix + "milestone", "Draws {0}/{1}: {2}", state.TotalDraws, next.Draws, UIText.Items(next.Rewards, Skin))]
                 : state.Milestones.Count > 0 ? [UIText.Localize(Prefix + "milestones_done", "Every draw reward received")] : [],
@@ -223,8 +233,14 @@ public sealed class GachaPresenter : PagePresenter<GachaView>
     void Refuse(GachaOptionState? option)
     {
         if (isRevealing) return;
-        var (key, when) = option?.Block switch { BlockReason.DailyLimit => ("", "today"), BlockReason.WeeklyLimit => ("_week", "this week"), BlockReason.MonthlyLimit => ("_month", "this month"), _ => (null, "") };
-        Say(key is null ? UIText.NotAvailable : option!.Left > 0 ? UIText.Format($"{Prefix}only_draws_left{key}", $"Only {{0}} draws left {when}", option.Left) : UIText.Localize($"{Prefix}no_draws_left{key}", $"No draws left {when}"));
+        var (key, when) = option?.Block switch
+        {
+            BlockReason.DailyLimit => ("", "today"), BlockReason.WeeklyLimit => ("_week", "this week"), BlockReason.MonthlyLimit => ("_month", "this month"),
+            _ => (null, ""),
+        };
+        Say(key is null ? UIText.NotAvailable
+            : option!.Left > 0 ? UIText.Format($"{Prefix}only_draws_left{key}", $"Only {{0}} draws left {when}", option.Left)
+            : UIText.Localize($"{Prefix}no_draws_left{key}", $"No draws left {when}"));
     }
 
     void OnMilestone(GachaMilestoneState milestone, RectTransform cell)
@@ -239,7 +255,9 @@ public sealed class GachaPresenter : PagePresenter<GachaView>
     {
         var rows = Column(10);
         foreach (var rate in module.State.Rates)
-            rows.Holds(Row(18, new Picture { sprite = "ui/parts/row" }, ChestCell(rate.Rewards, Skin, "", side: 92), Text(UIText.Items(rate.Rewards, Skin), Styles.Small.Wrapped()).Wide(), Text(UIText.Percent(rate.RateBp, "0.##"), Styles.Body)).Padded(16, 0, 26, 7).Height(122));
+            rows.Holds(Row(18, new Picture { sprite = "ui/parts/row" }, ChestCell(rate.Rewards, Skin, "", side: 92),
+                Text(UIText.Items(rate.Rewards, Skin), Styles.Small.Wrapped()).Wide(),
+                Text(UIText.Percent(rate.RateBp, "0.##"), Styles.Body)).Padded(16, 0, 26, 7).Height(122));
         Popups.Open(Popup(UIText.Localize(KeyRates, "Rates"), Ui.Wide, Scroll(rows).Height(1100)).SceneObject);
     }
 }

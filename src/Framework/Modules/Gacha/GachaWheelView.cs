@@ -45,7 +45,8 @@ public sealed class GachaWheelView : ScreenPart
             Pane().Size(DiscSide).Centre().Middle().As(out var disc),
             Image("").Fill().As(out var rim),
             Pane().Fill().As(out var lights),
-            Make(new Button(), [Image("").Fill().As(out var hub), Text("", Styles.Heading.Centred() with { Size = 48, Color = "#5a2806" }).Fill(16).As(out var label)]).Size(220).Centre().Middle().As(out var spin),
+            Make(new Button(), [Image("").Fill().As(out var hub),
+                Text("", Styles.Heading.Centred() with { Size = 48, Color = "#5a2806" }).Fill(16).As(out var label)]).Size(220).Centre().Middle().As(out var spin),
             Image("").Size(78, 116).Centre().Top(-54).As(out var pointer),
             Image("ui/parts/disc").Size(150).Centre().Middle(-ContentRadius).As(out var flash),
             Pane().Size(0).Centre().Middle(-ContentRadius).With(Confetti.Sparks()).As(out var sparks)).Size(Side)
@@ -239,7 +240,8 @@ public sealed class GachaWheelView : ScreenPart
     static CanvasGroup PrizeOf(GachaEntryState prize, string? skin)
     {
         var picture = Image(prize.IsChest && string.IsNullOrEmpty(prize.Image) ? UIIcons.Item("CHEST", skin) : UIIcons.Art(prize.Image, prize.Rewards, skin)).Size(PrizeSide);
-        var stack = Column(-10, Row(0, picture).Packed(Engine.Screens.Side.Middle), Text(prize.IsChest ? "" : Writing.Short(prize.Rewards.Count > 0 ? prize.Rewards[0].Amount : 0), Styles.OnSky(32).Centred()).Height(40));
+        var stack = Column(-10, Row(0, picture).Packed(Engine.Screens.Side.Middle),
+            Text(prize.IsChest ? "" : Writing.Short(prize.Rewards.Count > 0 ? prize.Rewards[0].Amount : 0), Styles.OnSky(32).Centred()).Height(40));
         return stack.With(prize.IsAvailable ? new CanvasGroup() : new() { grey = 1, alpha = 0.5f });
     }
 }

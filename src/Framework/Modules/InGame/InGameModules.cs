@@ -20,10 +20,11 @@ public abstract class InGameModuleBase<TConfig> : ModuleEventBase<TConfig, InGam
     public bool IsCounting => IsPlayable && !Context.IsLocked;
     public bool CanExchange => !Context.IsLocked && (IsPlayable || Context.State == ModuleState.Ended && !Context.IsCampaignSettled);
     public InGameState State => InGameState.Build(Config.Kind, Ledger, IsCounting, Localization);
-    public IReadOnlyList<string> Progress => [.. Ledger.Rules.Where(static rule => rule is not null).Select(rule => InGameRuleText.WithProgress(Config.Kind, rule, Ledger.Of(rule).Progress, Localization))];
+    public IReadOnlyList<string> Progress =>
+        [.. Ledger.Rules.Where(static rule => rule is not null).Select(rule => InGameRuleText.WithProgress(Config.Kind, rule, Ledger.Of(rule).Progress, Localization))];
     public IReadOnlyList<HomeRow> HomeRows => InGameHome.Rows(Config.Kind, Ledger, CanExchange, Localization);
 
-    ILocalizationService? Localization => Services.TryGet<ILocalizationService>(out var texts) ? texts : null;
+    ILocalizationService? Localization => Services.Find<ILocalizationService>();
 
     public async Task<bool> PressHomeRowAsync(string rowId, int count, CancellationToken cancellation = default)
     {
@@ -92,7 +93,8 @@ public abstract class InGameModuleBase<TConfig> : ModuleEventBase<TConfig, InGam
             Persist();
             RefreshEntry();
         }
-        if (Ledger.ExchangeAuto() is { } exchange && Grant(exchange) is { IsSuccess: false, Outcome: var outcome }) Log.Warning($"auto exchange of {string.Join(", ", exchange.RuleIds)} not made: {outcome}");
+        if (Ledger.ExchangeAuto() is { } exchange && Grant(exchange) is { IsSuccess: false, Outcome: var outcome })
+            Log.Warning($"auto exchange of {string.Join(", ", exchange.RuleIds)} not made: {outcome}");
     }
 
     TransactionResult Grant(RateExchange exchange)

@@ -44,7 +44,8 @@ public static class InGameRuleText
     public static string WithPicks(InGameKind? kind, InGameRule rule, string text, ILocalizationService? localization)
     {
         if (kind is null || rule.Picks is not { Count: > 0 } picks || !kind.IsFiltered(rule.Action)) return text;
-        return Format2(Localize(localization, KeyIn, "{0} in {1}"), text, string.Join(", ", picks.Select(pick => Localize(localization, $"ingame.{kind.FilterKey}.{pick}", kind.FindChoice(pick)?.Label ?? pick))));
+        return Format2(Localize(localization, KeyIn, "{0} in {1}"), text,
+            string.Join(", ", picks.Select(pick => Localize(localization, $"ingame.{kind.FilterKey}.{pick}", kind.FindChoice(pick)?.Label ?? pick))));
     }
 
     public static string Hint(InGameKind? kind, InGameRule rule, ILocalizationService? localization) =>
@@ -74,7 +75,8 @@ public static class InGameRuleText
 /// <summary>Puts the rules on the first page of their campaign's hub.</summary>
 public static class InGameHome
 {
-    public const string KeyExchange = "ingame.home.exchange", KeyDone = "ingame.home.done", KeyDaily = "ingame.home.daily_exchange", KeyEvent = "ingame.home.event_exchange", KeyPopupTitle = "ingame.home.popup_title";
+    public const string KeyExchange = "ingame.home.exchange", KeyDone = "ingame.home.done", KeyDaily = "ingame.home.daily_exchange",
+        KeyEvent = "ingame.home.event_exchange", KeyPopupTitle = "ingame.home.popup_title";
     public const string CountColor = "#FFD84A", ReachedColor = "#FF4D4D";
 
     public static IReadOnlyList<HomeRow> Rows(InGameKind? kind, InGameLedger ledger, bool canExchange, ILocalizationService? localization) =>
@@ -111,7 +113,8 @@ public static class InGameHome
             CostText = Cost(action, every, localization),
             DailyText = rule.DailyLimit >= 1 ? Limit(localization, KeyDaily, "Daily exchange {0}", saved.PaidToday, rule.DailyLimit) : null,
             EventText = rule.EventLimit >= 1 ? Limit(localization, KeyEvent, "Event exchange {0}", saved.PaidTotal, rule.EventLimit) : null,
-            PopupTitle = InGameRuleText.Format(InGameRuleText.Localize(localization, KeyPopupTitle, "Exchange - {0}"), subtitle == "" ? title : InGameRuleText.PlainHint(action, localization) ?? title),
+            PopupTitle = InGameRuleText.Format(InGameRuleText.Localize(localization, KeyPopupTitle, "Exchange - {0}"),
+                subtitle == "" ? title : InGameRuleText.PlainHint(action, localization) ?? title),
         };
     }
 }

@@ -109,7 +109,7 @@ public sealed partial class LeaderboardModule : ModuleEventBase<LeaderboardConfi
     protected override void OnInitialize()
     {
         (mail, Profile) = (Services.Get<IRewardMailService>(), Services.Get<IPlayerProfileService>());
-        fields = Services.TryGet<IPlayerFieldService>(out var known) ? known : null;
+        fields = Services.Find<IPlayerFieldService>();
         if (Context.Settings is ILeaderboardOptions options) requiresTrustedClock = options.RequireTrustedClock;
         Save.Results ??= [];
         Save.Season ??= new();

@@ -56,7 +56,7 @@ public static class LeaderboardResults
     /// <summary>Ends when the player has closed it; says whether he wants to see his mail.</summary>
     public static async Task<bool> ShowAsync(LeaderboardEndResultState result, string? campaignTitleKey, string? skin, bool canOpenMail, CancellationToken cancellation)
     {
-        var profile = ServiceLocator.TryGet<IPlayerProfileService>(out var player) ? player : null;
+        var profile = ServiceLocator.Find<IPlayerProfileService>();
         var face = profile?.AvatarUrl is { Length: > 0 } address ? UIIcons.SkinArt(skin, address) : null;
         var (you, wantsMail) = (LeaderboardPresenter.Word("you", "You"), false);
         var rows = Column(8);

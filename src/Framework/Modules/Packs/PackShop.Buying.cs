@@ -23,7 +23,8 @@ public sealed partial class PackShop
         return IsInStore(pack, store) ? await store!.PurchaseAsync(pack.Iap!.ProductId, new(campaignId, nodeId, packId), cancellation) : StorePurchaseOutcome.Unavailable;
     }
 
-    public async Task<PackPurchase> PurchaseAsync(string packId, bool isPlayable, string campaignId, string nodeId, IStoreService? store, IAdService? ads = null, CancellationToken cancellation = default)
+    public async Task<PackPurchase> PurchaseAsync(
+        string packId, bool isPlayable, string campaignId, string nodeId, IStoreService? store, IAdService? ads = null, CancellationToken cancellation = default)
     {
         if (IsBuying) return new(Items: Refused);
         var pack = Ledger.Find(packId);

@@ -34,7 +34,9 @@ public sealed partial class PackShop(IReadOnlyList<IPack>? packs, PackSave? save
         return new(pack, isSoldOut, Ledger.GetRemaining(pack), price, isInStore, canBuy,
             ShowsOldPrice: isInStore && !isSoldOut && pack!.Iap!.DiscountPercent > 0,
             canBuy ? BlockReason.None : BlockReasonOf(pack, isPlayable, store, ads),
-            pack.IsAds() ? Ledger.GetWatched(pack) : 0, SkipsAds: pack.IsAds() && HasAds(ads) && ads!.SkipsAds) { IsTooDear = canBuy && price is PackPriceKind.SingleItem or PackPriceKind.Items && !CanAfford(pack) };
+            pack.IsAds() ? Ledger.GetWatched(pack) : 0,
+            SkipsAds: pack.IsAds() && HasAds(ads) && ads!.SkipsAds)
+                { IsTooDear = canBuy && price is PackPriceKind.SingleItem or PackPriceKind.Items && !CanAfford(pack) };
     }
 
     public BlockReason BlockReasonOf(IPack? pack, bool isPlayable, IStoreService? store, IAdService? ads) => 0 switch

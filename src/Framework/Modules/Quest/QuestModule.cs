@@ -14,9 +14,7 @@ public sealed partial class QuestModule : PopupModule<QuestConfig, QuestSettings
     {
         if (!CanClaim || Book.CheckClaim(questId) is not null) return Refused;
         var quest = Config.Find(questId)!;
-        var result = Transact([], quest.Rewards, () => Book.MarkClaimed(quest));
-        Notify();
-        return result;
+        return Told(Transact([], quest.Rewards, () => Book.MarkClaimed(quest)));
     }
 
     public IReadOnlyList<TransactionResult> ClaimAll() => [.. Book.Quests.Where(Book.IsClaimable).ToArray().Select(quest => Claim(quest.Id!))];
@@ -28,7 +26,8 @@ public sealed partial class QuestModule : PopupModule<QuestConfig, QuestSettings
         Context.Events.Subscribe<ItemGrantedEvent>(granted =>
         {
             // What a failed purchase gives back was had before.
-            if (granted.Source?.EndsWith(ModuleRuntime.RefundSourceSuffix, StringComparison.Ordinal) is not true) Count(book => book.OnItemGranted(granted.Amount, item => Items.Is(granted.ItemId, item)));
+            if (granted.Source?.EndsWith(ModuleRuntime.RefundSourceSuffix, StringComparison.Ordinal) is not true)
+                Count(book => book.OnItemGranted(granted.Amount, item => Items.Is(granted.ItemId, item)));
         });
     }
 

@@ -54,7 +54,9 @@ public sealed class QuestPresenter : PagePresenter<QuestView>
     {
         var (isDone, isClaimed) = (row.Status == QuestStatus.Claimable, row.Status == QuestStatus.Claimed);
         var way = isDone || isClaimed ? null : module.WayTo(row.Id);
-        var button = isDone ? Claim(UIText.Localize(KeyClaim, "Claim"), () => Show(module.Claim(row.Id))) : way is null ? Quiet(UIText.Localize(KeyWaiting, "In progress")) : Secondary(UIText.Localize("zovozivav.sources.go", "Go"), way);
+        var button = isDone ? Claim(UIText.Localize(KeyClaim, "Claim"), () => Show(module.Claim(row.Id)))
+            : way is null ? Quiet(UIText.Localize(KeyWaiting, "In progress"))
+            : Secondary(UIText.Localize("zovozivav.sources.go", "Go"), way);
         button.interactable = isDone || way is not null;
         return Row(20,
             new Picture { sprite = "ui/parts/row", color = isDone ? "#dcf6d6" : Color.White },
@@ -75,5 +77,6 @@ public sealed partial class QuestModule
         _ => null,
     };
 
-    protected override Task OnOpenAsync(ModuleOpenArgs args, CancellationToken cancellation) => OpenPage<QuestView>((view, ui) => new QuestPresenter(view, this, ui, Settings!.SortByState), cancellation);
+    protected override Task OnOpenAsync(ModuleOpenArgs args, CancellationToken cancellation) =>
+        OpenPage<QuestView>((view, ui) => new QuestPresenter(view, this, ui, Settings!.SortByState), cancellation);
 }

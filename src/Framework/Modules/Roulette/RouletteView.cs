@@ -13,7 +13,8 @@ public sealed class RouletteView : ModuleView
             Note("").Right(40).Top(42).As(out var info),
             Pane(
                 Pane().Fill().As(out var ring),
-                Column(10, Primary("").Letters(46).Size(330, 130).As(out var spin), Text("", Styles.Small.Centred().Wrapped()).As(out var result)).Size(330, 230).Centre().Middle(30)).Size(1000, 960).Centre().Middle(40)))
+                Column(10, Primary("").Letters(46).Size(330, 130).As(out var spin),
+                    Text("", Styles.Small.Centred().Wrapped()).As(out var result)).Size(330, 230).Centre().Middle(30)).Size(1000, 960).Centre().Middle(40)))
         .With(new RouletteView { info = info, ring = ring, spin = spin, result = result, sheetTop = Top }));
 
     readonly List<(Picture Plate, Pane Slice)> slices = [];
@@ -35,7 +36,9 @@ public sealed class RouletteView : ModuleView
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / shown.Count);
             var under = Image(plate).Fill();
             var cell = ChestCell(shown[i].Reward, skin, UIText.Localize("zovozivav.rewards", "Rewards"), shown[i].Image, 104);
-            var slice = Pane(under, cell.Centre().Middle(-8), Text(UIText.Percent(shown[i].RateBp), Styles.OnSky(24).Centred()).Across().Bottom(10)).Size(Plate).Centre(sin * Radius).Middle(-cos * Radius);
+            var slice = Pane(under, cell.Centre().Middle(-8),
+                Text(UIText.Percent(shown[i].RateBp), Styles.OnSky(24).Centred()).Across().Bottom(10))
+                .Size(Plate).Centre(sin * Radius).Middle(-cos * Radius);
             if (shown[i].Label is { } label) slice.Holds(Text(UIText.Localize(label, label), Styles.OnSky(22).Centred()).Across().Top(6));
             ring.Holds(slice);
             slices.Add((under, slice));

@@ -38,12 +38,7 @@ public sealed partial class ShopModule : PopupModule<ShopConfig, ShopSettings, S
         }
     }
 
-    public TransactionResult Buy(string offerId)
-    {
-        var result = Shop.Buy(offerId, IsPlayable);
-        Notify();
-        return result;
-    }
+    public TransactionResult Buy(string offerId) => Told(Shop.Buy(offerId, IsPlayable));
 
     public async Task<StorePurchaseOutcome> BuyInStoreAsync(string offerId, CancellationToken cancellation = default)
     {
@@ -52,17 +47,12 @@ public sealed partial class ShopModule : PopupModule<ShopConfig, ShopSettings, S
         return outcome;
     }
 
-    public TransactionResult GrantPaid(string packId)
-    {
-        var result = Shop.GrantPaid(packId);
-        Notify();
-        return result;
-    }
+    public TransactionResult GrantPaid(string packId) => Told(Shop.GrantPaid(packId));
 
     protected override void OnInitialize()
     {
-        Store = Services.TryGet<IStoreService>(out var store) ? store : null;
-        ads = Services.TryGet<IAdService>(out var known) ? known : null;
+        Store = Services.Find<IStoreService>();
+        ads = Services.Find<IAdService>();
         OnSaveRestored();
     }
 

@@ -123,7 +123,8 @@ public sealed class HubHomeView : ModuleView
         {
             var (from, to, times) = (skin.Steps[i][0], skin.Steps[i][^1], skin.Steps[i].Count > 2 ? skin.Steps[i][1] : "");
             steps.Holds(Column(10,
-                Row(14, Pane(Image(SkinArtService.PathOf(from)).Fill(), Text(times, Styles.OnSky(38)).Right(-8).Bottom(-8)).Size(side), Icon("next", 44).Tinted(Palette.Violet), Image(SkinArtService.PathOf(to)).Size(side)).Packed(Side.Middle),
+                Row(14, Pane(Image(SkinArtService.PathOf(from)).Fill(), Text(times, Styles.OnSky(38)).Right(-8).Bottom(-8)).Size(side),
+                    Icon("next", 44).Tinted(Palette.Violet), Image(SkinArtService.PathOf(to)).Size(side)).Packed(Side.Middle),
                 Text(lines[i], Styles.Small.Centred().Wrapped())).Wide());
         }
         return Column(14,

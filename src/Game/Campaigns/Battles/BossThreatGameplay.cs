@@ -18,7 +18,8 @@ public sealed record BossThreatBattle(int BossId, bool AllowRevive, BossEnemySta
         rules.bossBaseHp = EnemyStats.BaseHp;
         if (EnemyStats.HpLevel is { } health) (rules.maxEnemyHpLevel, rules.enemyHpLevelGrowthRate) = (health.Max, (float)health.K);
         if (EnemyStats.DensityLimit is { } density) (rules.densityOffset, rules.densityMultiplier, rules.densityExponent) = ((float)density.Offset, (float)density.Multiplier, (float)density.Exponent);
-        if (EnemyStats.AttackByHpBar is { } attack) (rules.atkByHpBarOffset, rules.atkByHpBarMultiplier, rules.atkByHpBarExponent) = ((float)attack.Offset, (float)attack.Multiplier, (float)attack.Exponent);
+        if (EnemyStats.AttackByHpBar is { } attack)
+            (rules.atkByHpBarOffset, rules.atkByHpBarMultiplier, rules.atkByHpBarExponent) = ((float)attack.Offset, (float)attack.Multiplier, (float)attack.Exponent);
         if (EnemyStats.AttackByTime is { } time) (rules.atkByTimePerMinute, rules.atkByTimeExponent) = ((float)time.K, (float)time.Exponent);
         config.giftIcon = Scoring.IsHpBarChest ? UIIcons.Item(ChestItemId, Skin) : null;
         if (Scoring.IsHpBarChest)
@@ -74,7 +75,8 @@ public sealed class BossThreatGameplay(BossThreatBattle wanted, Action<long, int
     protected override void OnEnd(GamePlayManager battle, BossRaidRunStats stats)
     {
         Tell(stats);
-        Result = new(battle.didQuitByUser, BossRaidConfig.Whole(stats.TotalRawDamage), stats.ChestCount, stats.Score, (long)Math.Max(0, stats.PlayTime), battle.ReviveController.OrNull()?.ReviveCount ?? 0);
+        Result = new(battle.didQuitByUser, BossRaidConfig.Whole(stats.TotalRawDamage), stats.ChestCount, stats.Score,
+            (long)Math.Max(0, stats.PlayTime), battle.ReviveController.OrNull()?.ReviveCount ?? 0);
     }
 
     /// <summary>The campaign gives the rewards itself, once the player has seen what he gets.</summary>

@@ -23,7 +23,8 @@ public sealed class HvGameplayService(IEventBus? bus, BridgeLogger? log, Func<Ca
     {
         var (asked, bossId) = (request.Parameters, (int)Long(request.Parameters, "bossId", 0));
         if (request.Mode != BossThreat) return Refuse($"unknown gameplay mode '{request.Mode}'");
-        if (!BossThreatGameplay.Has(bossId)) return Refuse($"boss {bossId}: Boss Raid does not play it (BossRaidConfig.bosses: {string.Join(", ", BossRaidGameplay.Bosses.Select(static boss => boss.bossId))})");
+        if (!BossThreatGameplay.Has(bossId))
+            return Refuse($"boss {bossId}: Boss Raid does not play it (BossRaidConfig.bosses: {string.Join(", ", BossRaidGameplay.Bosses.Select(static boss => boss.bossId))})");
         if (IsPlaying)
         {
             log?.Warning("a battle is already being played");
@@ -51,7 +52,8 @@ public sealed class HvGameplayService(IEventBus? bus, BridgeLogger? log, Func<Ca
         var battleId = Long(asked, "battleId", 0);
         return new(
             new(bossId, asked.GetValueOrDefault("allowRevive")?.Equals("true", StringComparison.OrdinalIgnoreCase) is true, Json<BossEnemyStats>(asked, "enemyStats") ?? new(),
-                Json<BossScoring>(asked, "scoring") ?? new() { Mode = asked.GetValueOrDefault("scoreMode") ?? BossScoring.ModeDamage }, Long(asked, "scoreBest", -1), SkinOf(asked.GetValueOrDefault("instanceId"))),
+                Json<BossScoring>(asked, "scoring") ?? new() { Mode = asked.GetValueOrDefault("scoreMode") ?? BossScoring.ModeDamage },
+                Long(asked, "scoreBest", -1), SkinOf(asked.GetValueOrDefault("instanceId"))),
             (damage, bars) => bus?.Publish(new BossBattleCheckpointEvent(battleId, damage, bars)));
     }
 

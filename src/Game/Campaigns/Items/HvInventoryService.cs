@@ -19,7 +19,8 @@ public sealed class HvInventoryService(PersistentInventory campaignItems, IEvent
 
     public long GetAmount(string? itemId) => IsCampaignItem(itemId) ? CampaignItems.GetAmount(itemId) : HvItems.TryParse(itemId, out var item) ? HvItems.GetBalance(item) : 0;
 
-    public bool CanAfford(IReadOnlyList<ItemAmount>? cost) => ItemAmount.MergeAmounts(cost).TrueForAll(line => (IsCampaignItem(line.ItemId) || IsSpendable(line.ItemId)) && GetAmount(line.ItemId) >= line.Amount);
+    public bool CanAfford(IReadOnlyList<ItemAmount>? cost) =>
+        ItemAmount.MergeAmounts(cost).TrueForAll(line => (IsCampaignItem(line.ItemId) || IsSpendable(line.ItemId)) && GetAmount(line.ItemId) >= line.Amount);
 
     public bool TrySpend(IReadOnlyList<ItemAmount>? cost, string source)
     {

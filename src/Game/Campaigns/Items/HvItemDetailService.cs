@@ -6,8 +6,10 @@ namespace Halvane.Game;
 /// <summary>How the game's own things look in the cells of campaigns.</summary>
 public sealed class HvRewardLookService : IRewardLookService
 {
-    public Framework.RewardLook? LookOf(ItemAmount item) => HvInventoryService.IsCampaignItem(item.ItemId) || HvItems.LookOf(item) is not { } look ? null
-        : new(look.Grade, look.Stars, HvItems.TryParseEquipment(item.ItemId, out _) || HvItems.TryParsePet(item.ItemId, out _) || HvItems.IsRandomEquipment(item.ItemId) || HvItems.IsRandomDrone(item.ItemId) ? LevelOf(item) : null);
+    public Framework.RewardLook? LookOf(ItemAmount item) =>
+        HvInventoryService.IsCampaignItem(item.ItemId) || HvItems.LookOf(item) is not { } look ? null : new(look.Grade, look.Stars, HasLevel(item.ItemId) ? LevelOf(item) : null);
+
+    static bool HasLevel(string id) => HvItems.TryParseEquipment(id, out _) || HvItems.TryParsePet(id, out _) || HvItems.IsRandomEquipment(id) || HvItems.IsRandomDrone(id);
 
     static string? LevelOf(ItemAmount item) =>
         RewardAttributes.TryParseLevel(item.Extra, out var level) && level > 0 ? $"Lv.{level}"
@@ -26,7 +28,8 @@ public sealed class HvItemDetailService : IItemDetailService
     public void ShowDetail(ItemAmount item, RectTransform cell)
     {
         if (Granted?.FirstOrDefault(one => one.Shown.SameReward(item)).Reward is { equipment: { } piece }) PopupManager.Instance.CreatePopupEquipmentDetail(piece, haveExactStats: true);
-        else if (Possible(item).ToArray() is { Length: > 0 } possible && ServiceLocator.TryGet<IItemListPopupService>(out var lists)) lists.ShowItemsAsync(UIText.ItemName(item.ItemId), possible, null).Forget();
+        else if (Possible(item).ToArray() is { Length: > 0 } possible && ServiceLocator.TryGet<IItemListPopupService>(out var lists))
+            lists.ShowItemsAsync(UIText.ItemName(item.ItemId), possible, null).Forget();
         else if (IsEventItem(item.ItemId)) PopupManager.Instance.CreatePopupInfoAutoPosition(cell, UIText.ItemName(item.ItemId), UIText.ItemDescription(item.ItemId));
         else HvItems.LookOf(item)?.Explain?.Invoke(cell);
     }

@@ -35,10 +35,13 @@ public static partial class HvItems
     }));
 
     /// <summary>What <see cref="Random_Pet"/> can become.</summary>
-    public static IEnumerable<IPetInfo.PetType> RandomDronePool => GameInformation.instance.PetMasterConfig.ListGlobalMosslingdexPetTypes.Where(static pet => !DataManager.IsInited || !DataManager.Instance.mosslingdexData.IsPetCurrentlyHidden(pet));
+    public static IEnumerable<IPetInfo.PetType> RandomDronePool =>
+        GameInformation.instance.PetMasterConfig.ListGlobalMosslingdexPetTypes
+        .Where(static pet => !DataManager.IsInited || !DataManager.Instance.mosslingdexData.IsPetCurrentlyHidden(pet));
 
     /// <summary>What <see cref="EQUIPMENT_RANDOM"/> can become.</summary>
-    public static IEnumerable<ItemID> RandomEquipmentPool => Enum.GetValues<ItemID>().Where(static id => IsAnyEquipment(id) && GameInformation.instance.GetEquipmentInfo(id) is { poolSecondaryStats.Count: > 3 });
+    public static IEnumerable<ItemID> RandomEquipmentPool =>
+        Enum.GetValues<ItemID>().Where(static id => IsAnyEquipment(id) && GameInformation.instance.GetEquipmentInfo(id) is { poolSecondaryStats.Count: > 3 });
 
     static void AddEquipment(List<WSRewardData> rewards, ItemAmount item, Func<ItemID> pick, Action<string>? onSkipped)
     {

@@ -65,7 +65,8 @@ public static partial class HvItems
     public static int DroneDefaultLevel(IPetInfo.PetType pet, int star) => IsFoodDrone(pet) ? Math.Min(Math.Max(1, star) * 10, DroneLevelCap(star)) : 1;
 
     /// <summary>The stars with which it hatches; buns are baked in all sizes.</summary>
-    public static int DroneBaseStar(IPetInfo.PetType pet) => IsFoodDrone(pet) ? 1 : Math.Clamp(GameInformation.instance.PetMasterConfig.GetPetInfo(pet)?.rarityValue ?? 1, 1, HvRewardAttributeRules.MostBaseStars);
+    public static int DroneBaseStar(IPetInfo.PetType pet) =>
+        IsFoodDrone(pet) ? 1 : Math.Clamp(GameInformation.instance.PetMasterConfig.GetPetInfo(pet)?.rarityValue ?? 1, 1, HvRewardAttributeRules.MostBaseStars);
 
     public static bool IsGrantable(ItemID item) =>
         !RejectedRewards.Contains(item) && !IsAnyEquipment(item) && !IsPet(item) && item is not (> SHIP_MIN_VALUE and < SHIP_MAX_VALUE) && !IsIAPPackage(item) && !IsSkinFragmentItem(item);
@@ -95,7 +96,9 @@ public static partial class HvItems
         : TryParseEquipment(item.ItemId, out var kind) ? RewardLook.Of(new EquipmentItemData { infoId = kind, rarity = RarityOf(item), level = LevelOf(item, 0, EquipmentLevelMax) })
         : TryParse(item.ItemId, out var id) && GameInformation.instance.ListItem.GetItemInfo(id) is not null && RewardLook.Of(new StackableItemData(id, Copies(item))) is { } look
             // Nobody knows which piece it will be, but how good.
-            ? id == EQUIPMENT_RANDOM && TryParseRarity(item.Rarity, out var rarity) ? look with { Stars = new EquipmentItemData { infoId = id, rarity = rarity, level = LevelOf(item, 0, EquipmentLevelMax) }.Stars } : look
+            ? id == EQUIPMENT_RANDOM && TryParseRarity(item.Rarity, out var rarity)
+                ? look with { Stars = new EquipmentItemData { infoId = id, rarity = rarity, level = LevelOf(item, 0, EquipmentLevelMax) }.Stars }
+                : look
             : null;
 
     public static Rarity RarityOf(ItemAmount item) => TryParseRarity(item.Rarity, out var rarity) ? rarity : default;

@@ -75,7 +75,8 @@ public sealed class HvRewardMailService(ILocalizationService? texts, BridgeLogge
         if (HasSent(mail.Id)) return;
         // Some of them are keys themselves.
         string[] values = [.. mail.MessageArgs.Select(value => UIText.Localize(texts, value, value))];
-        HvMails.Send(mail.Id, Write(mail.TitleKey, "{2} - {0}"), Write(mail.MessageKey, "{2} - {0}: you finished rank {1}. Here are your rewards."), MailDetail.MailType.RewardWithCustomMessage, mail.Items, log);
+        HvMails.Send(mail.Id, Write(mail.TitleKey, "{2} - {0}"), Write(mail.MessageKey, "{2} - {0}: you finished rank {1}. Here are your rewards."),
+            MailDetail.MailType.RewardWithCustomMessage, mail.Items, log);
 
         string Write(string key, string otherwise) => HvMails.Fill(UIText.Localize(texts, key, otherwise), values, () => log?.Error($"{mail.Id}: '{key}' is not a valid format"));
     }

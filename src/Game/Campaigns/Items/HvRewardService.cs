@@ -67,7 +67,8 @@ public sealed class HvRewardService(HvInventoryService inventory, IEventBus? bus
                 grant.IsMailed |= mails.listMails?.Count > before;
                 grant.Granted.AddRange([.. given, .. choices]);
                 if (HvItems.IsRolled(item.ItemId)) grant.Rolled.Add((item, HvItems.ToItemAmounts(given)));
-                grant.Details.AddRange(given.Where(static reward => reward.equipment is not null).Select(reward => (HvItems.IsRolled(item.ItemId) ? HvItems.ToItemAmounts([reward])[0] : item, reward)));
+                grant.Details.AddRange(given.Where(static reward => reward.equipment is not null)
+                    .Select(reward => (HvItems.IsRolled(item.ItemId) ? HvItems.ToItemAmounts([reward])[0] : item, reward)));
             }
         foreach (var item in items.Except(grant.Skipped)) bus?.Publish(new ItemGrantedEvent(item.ItemId, item.Amount, inventory.GetAmount(item.ItemId), source));
         return grant;

@@ -23,7 +23,7 @@ public sealed class HvCampaignHudButton(ModuleRuntime runtime) : Component
 
     static FeedSettings Settings => ServiceLocator.TryGet<HttpEventFeedClient>(out var feed) ? feed.Settings : FeedSettings.Empty;
 
-    static bool IsUnlocked => HudEntry.IsUnlocked(Settings, ServiceLocator.TryGet<IEligibilityService>(out var player) ? player : null);
+    static bool IsUnlocked => HudEntry.IsUnlocked(Settings, ServiceLocator.Find<IEligibilityService>());
 
     /// <summary>Opens the list of all events.</summary>
     public static void OpenList()
@@ -53,7 +53,8 @@ public sealed class HvCampaignHudButton(ModuleRuntime runtime) : Component
         foreach (var gone in modules.Keys.Except(placed.Select(static node => node.InstanceId)).ToArray())
             if (modules.Remove(gone, out var stay)) stay.Dispose();
         foreach (var node in placed)
-            if (!modules.ContainsKey(node.InstanceId)) modules.Add(node.InstanceId, LiveEvents.Add(new ModuleEvent(runtime, node.InstanceId) { icon = UIIcons.Node(node), slogan = () => UIText.CampaignTitle(node.Campaign) }));
+            if (!modules.ContainsKey(node.InstanceId))
+                modules.Add(node.InstanceId, LiveEvents.Add(new ModuleEvent(runtime, node.InstanceId) { icon = UIIcons.Node(node), slogan = () => UIText.CampaignTitle(node.Campaign) }));
         var events = IsUnlocked && ServiceLocator.TryGet<IGameEvents>(out var game) ? game.Current.Where(static one => one.State.Kind == CampaignListKind.Live).ToArray() : [];
         HasOpen = campaigns.Count + events.Length > 0;
         Waiting = campaigns.Count(static campaign => campaign.EntryBadge > 0) + events.Count(static one => one.State.Badge > 0);

@@ -21,7 +21,8 @@ public sealed class HvGameEvents(Func<ModuleRuntime?> runtime) : IGameEvents
 
     public async Task<bool> OpenAsync(string eventId, CancellationToken cancellation = default)
     {
-        if ((IMetaEvent.All.FirstOrDefault(kind => $"{kind.Type}" == eventId) as LiveEvent ?? others.GetValueOrDefault(eventId)) is not { } live || HomePanelController.Instance is not { } home) return false;
+        if ((IMetaEvent.All.FirstOrDefault(kind => $"{kind.Type}" == eventId) as LiveEvent ?? others.GetValueOrDefault(eventId)) is not { } live
+            || HomePanelController.Instance is not { } home) return false;
         var isOpen = false;
         await PopupManager.TaskLeft(left => isOpen = home.Open(live, onClosed: left)).WaitAsync(cancellation);
         if (!isOpen) return false;
@@ -38,7 +39,8 @@ public sealed class HvGameEvents(Func<ModuleRuntime?> runtime) : IGameEvents
         // Who is only beginning has enough to look at.
         _ when !LiveEvents.MayBother => null,
         (LiveEvent live, DungeonEventData battle) => new(State(battle, live.IsOpen, live.HasNews), live.Title, kind.Emblem, Banner: null, Slogan: SloganOf(battle)),
-        (LiveEvent { IsOpen: true, order: LiveEvent.Great } live, var data) => new(State(data, isOpen: true, live.HasNews) with { IsPinned = true }, live.Title, kind.Emblem, Banner: null, Slogan: data.Slogan),
+        (LiveEvent { IsOpen: true, order: LiveEvent.Great } live, var data) =>
+            new(State(data, isOpen: true, live.HasNews) with { IsPinned = true }, live.Title, kind.Emblem, Banner: null, Slogan: data.Slogan),
         (LiveEvent { IsOpen: true } live, var data) when kind.IsGlobal => new(State(data, isOpen: true, live.HasNews), live.Title, kind.Emblem, Banner: null, Slogan: data.Slogan),
         _ => null,
     };

@@ -91,7 +91,9 @@ public sealed class HvRemoteImageService(DedoZodiriSettings settings, BridgeLogg
     {
         if (!Uri.TryCreate(url, UriKind.Absolute, out var address)) return "not_a_url";
         if (address.Scheme != Uri.UriSchemeHttps) return "not_https";
-        return settings.ImageHosts.Exists(host => address.Host.Equals(host, StringComparison.OrdinalIgnoreCase) || address.Host.EndsWith("." + host, StringComparison.OrdinalIgnoreCase)) ? null : "host_not_allowed";
+        return settings.ImageHosts.Exists(host => address.Host.Equals(host, StringComparison.OrdinalIgnoreCase)
+            || address.Host.EndsWith("." + host, StringComparison.OrdinalIgnoreCase))
+            ? null : "host_not_allowed";
     }
 
     void Load(string url, Entry entry)

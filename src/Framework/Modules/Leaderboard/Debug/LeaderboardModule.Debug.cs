@@ -93,7 +93,8 @@ public sealed partial class LeaderboardModule
             .Stat("My tier", TierText(period.TierIndexOf(self.Rank)) + RewardsText(period.RewardsFor(self.Rank)))
             .Stat("Next tier", NextTierText(period, look.Standing, self.Rank))
             .Stat("Bots run on", RunOnText(race, now))
-            .Stat("Bots build on", $"{Score(LeaderboardMath.FinalScore(race.Base(now)), period.Display)} · exact {Num(race.Base(now), "0.###")} · lead {Num(race.Lead(now), "0.###")} · floor {race.Floor}")
+            .Stat("Bots build on",
+                $"{Score(LeaderboardMath.FinalScore(race.Base(now)), period.Display)} · exact {Num(race.Base(now), "0.###")} · lead {Num(race.Lead(now), "0.###")} · floor {race.Floor}")
             .Stat("Bot reactions", ReactText(race, now))
             .Note("Exp. rank and the chance read the strength now; bots that climbed earlier keep their score, so the real rank can be lower.");
     }

@@ -35,7 +35,8 @@ public sealed partial class LeaderboardModule
             : $"last {Utc(visit)} · the next counts {(visit + LeaderboardActivityTracker.VisitGapMs is var next && next > now ? "in " + Duration(next - now) : "now")}");
         Counted(ActivityLink.EventActiveDays, record?.LastActiveDay is { } day ? $"last game day {day}" : "none yet");
         Counted(ActivityLink.EventModulesPlayed, record?.Played is { Count: > 0 } played ? $"{played.Count}: {string.Join(", ", played)}" : "none");
-        section.Note("A stretch counts while the hub or a module of the campaign is open with the app in front, at most 30 min, and only when saved (a report, a close, a pause); a kill loses its unsaved part. A visit needs 30 min since the last one counted.");
+        section.Note("A stretch counts while the hub or a module of the campaign is open with the app in front, at most 30 min, "
+            + "and only when saved (a report, a close, a pause); a kill loses its unsaved part. A visit needs 30 min since the last one counted.");
 
         void Counted(string id, string text) => section.Stat(id, text + (Uses(look.Period, id) ? "" : " · no row reads it"));
     }
@@ -61,7 +62,8 @@ public sealed partial class LeaderboardModule
                 $"{bot.PlayedBy(look.Now)} / {bot.Sessions.Length}", next is null ? LeaderboardDebugSection.Nothing : Stamp(next) + kind, Stamp(bot.FinalAt),
                 LeaderboardMath.Format(race.FinalFor(bot.G, look.Activity.Strength, look.Now), display), reaction is { } waits ? $"{Stamp(waits.At)} · {Pct(waits.Step)}" : "");
         }
-        section.Note("Ties: who reached the score first. Final now: the bot's settle score with your number and Bot strength now (it never shows worse than its score). Sessions: played / all before J. Times are UTC.");
+        section.Note("Ties: who reached the score first. Final now: the bot's settle score with your number and Bot strength now (it never shows worse than its score). "
+            + "Sessions: played / all before J. Times are UTC.");
     }
 
     static void DebugBots(LeaderboardDebugSection section, Look look)
@@ -74,7 +76,8 @@ public sealed partial class LeaderboardModule
             .Stat("Run on", bots.RunOn is not { } run ? "off" : $"after {run.GraceMinutes ?? 0} min · "
                 + (period.RankBy == LeaderboardPeriod.RankTotal ? "at your average pace" : $"{Num(run.PercentPerDay ?? 0)} % of the best a day"))
             .Stat("React", bots.React is not { } react ? "off"
-                : $"± {react.Ranks ?? React.DefaultRanks} ranks · {react.ChancePercent ?? React.DefaultChancePercent} % each · {RangeText(MinMax.OrElse(react.DelaySeconds, React.DefaultDelaySeconds))} s later · {RangeText(MinMax.OrElse(react.StepPercent, React.DefaultStepPercent))} % of the way")
+                : $"± {react.Ranks ?? React.DefaultRanks} ranks · {react.ChancePercent ?? React.DefaultChancePercent} % each"
+                    + $" · {RangeText(MinMax.OrElse(react.DelaySeconds, React.DefaultDelaySeconds))} s later · {RangeText(MinMax.OrElse(react.StepPercent, React.DefaultStepPercent))} % of the way")
             .Stat("Strength curve", Points("activity", LeaderboardMath.StrengthPoints(bots), "0.###"))
             .Stat("Ratios", Points("rank", LeaderboardMath.RatioPoints(bots), "0.###"))
             .Table("Type", "Weight", "Bots", "Pace", "Start %", "Every (min)");
