@@ -126,6 +126,36 @@ public sealed partial class ModuleTests
         Assert.Equal((null, 7L), (fair.Campaign(), fair.Inventory.GetAmount("gem")));
     }
 
+    [Fact]
+    public void A_campaign_that_is_changed_or_hidden_counts_on_and_pays_once()
+    {
+        static string Told(int revision) => Campaign(string.Join(',',
+            Node("one", "ingame_battle", """{ "rules": [{ "id": "pops", "action": "monster_killed", "every": 10, "autoExchange": true, "rewards": [{ "itemId": "gold", "amount": 5 }] }] }"""),
+            Node("shop", "shop", """{ "items": [{ "id": "bag", "iap": { "productId": "bag" }, "limit": 2, "rewards": [{ "itemId": "ticket", "amount": 3 }] }] }""")))
+            .Replace("\"revision\": 1", $"\"revision\": {revision}", StringComparison.Ordinal);
+
+        using var fair = new PlayedCampaigns(null, Told(1)).Start();
+        Pop(6);
+        fair.Source.Set(Told(2));
+        fair.Wait(Moment);
+        Pop(6);
+        Assert.Equal(5, fair.Inventory.GetAmount("gold"));
+
+        // Whoever has paid gets his pack all the same; what is hidden counts nothing.
+        fair.ArePaused = true;
+        fair.Wait(Moment);
+        Assert.True(fair.Campaign()!.IsSwitchedOff);
+        Assert.True(fair.Runtime.GrantPaidPack(new("fair", "shop", "bag")).IsSuccess);
+        Pop(10);
+        fair.ArePaused = false;
+        fair.Wait(Moment);
+        Assert.Equal((5L, 3L, 1), (fair.Inventory.GetAmount("gold"), fair.Inventory.GetAmount("fair:ticket"), fair.At<ShopModule>("shop").Ledger.GetRemaining(fair.At<ShopModule>("shop").Offers[0])));
+        Pop(8);
+        Assert.Equal(10, fair.Inventory.GetAmount("gold"));
+
+        void Pop(int monsters) => fair.Bus.Publish(new SignalEvent(SignalEvent.GameSource, "monster_killed", monsters, "story"));
+    }
+
     sealed class Bosses(bool areThere) : IBossRoster
     {
         public bool Has(int bossId) => areThere;

@@ -34,7 +34,7 @@ sealed class PlayedCampaigns : IDisposable
         services.Register<ISaveLoadService>(Save);
         services.Register<IInventoryService>(Inventory);
         services.Register<IRewardService>(Rewards = new(Inventory));
-        services.Register<IConfigService>(Source);
+        services.Register<IConfigService>(new Curtain(this));
         services.Register<ITimeService>(Time);
         services.Register<IEligibilityService>(Player);
         Source.Set(campaigns is [] ? [Fair] : campaigns);
@@ -76,6 +76,17 @@ sealed class PlayedCampaigns : IDisposable
     public ModuleRuntime Runtime { get; }
     public List<string> Said { get; } = [];
 
+    /// <summary>Hides all campaigns for a while, as the feed can.</summary>
+    public bool ArePaused
+    {
+        get;
+        set
+        {
+            field = value;
+            Runtime.ReapplyConfig();
+        }
+    }
+
     /// <summary>The player's file as the disk has it.</summary>
     public string File => System.IO.File.ReadAllText(SavePath);
 
@@ -112,6 +123,15 @@ sealed class PlayedCampaigns : IDisposable
     {
         Runtime.Dispose();
         host.Dispose();
+    }
+
+    sealed class Curtain(PlayedCampaigns all) : IConfigService
+    {
+        public ConfigSnapshot Current => all.Source.Current with { PausedCampaigns = all.ArePaused ? ["fair"] : new HashSet<string>() };
+
+        public event Action? Changed { add => all.Source.Changed += value; remove => all.Source.Changed -= value; }
+
+        public Task RefreshAsync(CancellationToken cancellation = default) => all.Source.RefreshAsync(cancellation);
     }
 
     public sealed class HeldTime : ITimeService
