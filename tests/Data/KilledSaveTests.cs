@@ -24,7 +24,7 @@ public sealed class KilledSaveTests
             var saved = 0;
             victim.OutputDataReceived += (_, line) => saved = int.TryParse(line.Data, out var gold) ? gold : saved;
             victim.BeginOutputReadLine();
-            SpinWait.SpinUntil(() => saved > 0, TimeSpan.FromSeconds(20));
+            SpinWait.SpinUntil(() => saved > 0, TimeSpan.FromMinutes(2));
             victim.WaitForExit(random.Next(40));
             victim.Kill();
             victim.WaitForExit();

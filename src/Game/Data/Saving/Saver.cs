@@ -32,7 +32,7 @@ sealed class Saver(Func<IEnumerable<SaveFile>> files) : IDisposable
     {
         if (IsHeldBack) return false;
         var (save, notes, turn) = (Collect(), StoredSettings.Saving(), ++turns);
-        return Settle(save.Faults, await Task.Run(() => Write(save.Texts, notes, turn)));
+        return Settle(save.Faults, await Background.Aside(() => Write(save.Texts, notes, turn)));
     }
 
     static bool IsHeldBack
