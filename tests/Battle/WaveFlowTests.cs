@@ -7,6 +7,7 @@ public sealed class WaveFlowTests : IDisposable
         One = WaveOf("Waves/FlowTest/One", count: 1),
         Nobody = WaveOf("Waves/FlowTest/Nobody", count: 0),
         Alone = WaveOf("Waves/FlowTest/Alone", count: 1),
+        Pair = WaveOf("Waves/FlowTest/Pair", count: 2),
         Boss = WaveOf("Test/FlowTestBoss", count: 1, Constant.poolNameBoss);
 
     /// <summary>Two waves that stand 1 and 2 above the middle; the first is fought alone.</summary>
@@ -111,6 +112,16 @@ public sealed class WaveFlowTests : IDisposable
         var waves = Begin(Stage(3, null, Alone, Alone));
         Assert.True(host.RunUntil(() => waves.indexWave == 2 && battle.enemyContainer.listEnemies.Count >= together, atMost: 30));
         Assert.Equal(together, battle.enemyContainer.listEnemies.Count);
+    }
+
+    [Fact]
+    public void Groups_that_stay_do_not_meet_each_other_even_the_first_time()
+    {
+        Begin(Stage(3, null, Pair, Pair));
+        var most = 0;
+        Assert.True(host.RunUntil(() => (most = Math.Max(most, battle.enemyContainer.listEnemies.Count)) < 0 || battle.IsEnding, atMost: 60));
+        // The last straggler of the first may still be there.
+        Assert.InRange(most, 2, 3);
     }
 
     [Theory]

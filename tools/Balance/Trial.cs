@@ -15,7 +15,8 @@ public enum Team { New, Grown }
 /// <param name="GunUpAfter">Seconds until its gun was better for the first time.</param>
 /// <param name="Stars">Which of the stage's stars it would have won.</param>
 /// <param name="LeftBehind">What pools had not got back when all was over.</param>
-public sealed record Trial(bool IsWon, int Hits, int Wave, int GunLevel, float Seconds, float BossSeconds, int BossHits, float EmptySeconds, float Targets, float GunUpAfter, IReadOnlyList<bool> Stars, IReadOnlyList<string> LeftBehind)
+/// <param name="Strikers">Who struck, once for each hit; "others" where a shot no longer tells.</param>
+public sealed record Trial(bool IsWon, int Hits, int Wave, int GunLevel, float Seconds, float BossSeconds, int BossHits, float EmptySeconds, float Targets, float GunUpAfter, IReadOnlyList<bool> Stars, IReadOnlyList<string> LeftBehind, IReadOnlyList<string> Strikers)
 {
     /// <summary>Who has still not beaten a boss by then is too weak for it, and has long given up.</summary>
     const float LongestBattle = 600;
@@ -40,9 +41,11 @@ public sealed record Trial(bool IsWon, int Hits, int Wave, int GunLevel, float S
 
         var (battle, hits, before, inBoss, bossSeconds) = (GamePlayManager.Instance, 0, 0, false, 0f);
         var aims = battle.CurrentStoryMapInfo!.ListObjectives;
+        List<string> strikers = [];
         var (life, targets, emptyFrames, frames, gunUp) = (Life(), 0, 0, 0, 0);
         battle.callbackManager.callbackFightBoss += () => (inBoss, before) = (true, hits);
         battle.callbackManager.callbackBossStartDying += () => inBoss = false;
+        battle.callbackManager.callbackMountIsStruck += by => strikers.Add(NameOf(by));
         Autopilot.Begin(skill);
         var fought = host.RunUntil(
             () =>
@@ -69,8 +72,16 @@ public sealed record Trial(bool IsWon, int Hits, int Wave, int GunLevel, float S
         var left = from pool in host.World.Pools.All from lent in pool.Lent where battle.isWin && !lent.Template.Path.StartsWith("Items/") select $"{lent.Count} of {lent.Template}";
         var gun = battle.playerManager.mountController!.MainGunLevel;
         var counts = battle.collectionInfo;
-        host.RunUntil(() => !left.Any(), atMost: 5);
-        return new(battle.isWin, hits, battle.waveManager.indexWave, gun, counts.TimeClearBattleInSeconds, bossSeconds, bossSeconds > 0 ? hits - before : 0, emptyFrames * HeadlessHost.FrameSeconds, (float)targets / Math.Max(1, frames), (gunUp > 0 ? gunUp : frames) * HeadlessHost.FrameSeconds, stars, [.. left]);
+        // What lies on the ground goes by with it, which takes its time.
+        host.RunUntil(() => !left.Any(), atMost: 25);
+        return new(battle.isWin, hits, battle.waveManager.indexWave, gun, counts.TimeClearBattleInSeconds, bossSeconds, bossSeconds > 0 ? hits - before : 0, emptyFrames * HeadlessHost.FrameSeconds, (float)targets / Math.Max(1, frames), (gunUp > 0 ? gunUp : frames) * HeadlessHost.FrameSeconds, stars, [.. left], strikers);
+
+        static string NameOf(ICharacterController? striker) => striker switch
+        {
+            null => "others",
+            IEnemyController { typeEnemy: not IEnemyController.TypeEnemy.Unknown } foe => foe.typeEnemy.ToString(),
+            _ => striker.SceneObject.Name,
+        };
 
         int Life() => battle.playerManager.mountController is { } ship ? (int)ship.hp + battle.playerManager.shieldController.ShieldCurrentStack : 0;
     }

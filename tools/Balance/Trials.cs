@@ -47,6 +47,8 @@ static class Trials
                 $"{name.Chapter}-{name.Number}    {group.Key.Team,-6}{all.Average(static trial => trial.IsWon ? 100 : 0),4:0} %{all.Average(static trial => trial.Hits),6:0.0}"
                 + $"{(bosses is [] ? "" : $"{bosses.Average(static trial => trial.BossHits):0.0}"),14}{all.Average(static trial => trial.Seconds) / 60,10:0.0}"
                 + $"{(bosses is [] ? "" : $"{bosses.Average(static trial => trial.BossSeconds):0} s"),7}{all.Average(static trial => trial.GunLevel),7:0.0}{all.Average(static trial => trial.GunUpAfter),9:0} s{all.Average(static trial => trial.Targets),10:0.0}{all.Average(static trial => trial.EmptySeconds),6:0} s   {string.Join(" ", Enumerable.Range(0, 3).Select(star => $"{all.Average(trial => trial.Stars[star] ? 100 : 0),3:0}")),-15}{string.Join(" ", fell)}");
+            var strikers = all.SelectMany(static trial => trial.Strikers).CountBy(static striker => striker).OrderByDescending(static striker => striker.Value).Take(6);
+            table.WriteLine($"       struck by {string.Join(", ", strikers.Select(striker => $"{striker.Key} {(float)striker.Value / all.Length:0.0}"))}");
             foreach (var left in all.SelectMany(static trial => trial.LeftBehind).Distinct()) table.WriteLine($"       left in a pool: {left}");
         }
     }

@@ -20,6 +20,9 @@ public sealed class CallbackInGamePlay
 
     public Action? callbackWhenMountRevives, callbackMountIsBleeding;
 
+    /// <summary>Something has struck the ship, whether or not a shield takes it; who, as far as that can be told.</summary>
+    public Action<ICharacterController?>? callbackMountIsStruck;
+
     /// <summary>The ship has moved by so much since the last time.</summary>
     public Action<Vector2>? callbackMountMoved;
 

@@ -160,7 +160,7 @@ public partial class IMountController
         switch (other.SceneObject.Tag)
         {
             case Constant.tagSilentGas: SetUpSilent(); break;
-            case Constant.tagEnemy or Constant.tagHazard: SetUpHitByEnemy(); break;
+            case Constant.tagEnemy or Constant.tagHazard: hull.Touch(other.SceneObject); break;
             default: SetUpHit(other.SceneObject.GetAbove<IBulletController>()?.bulletInfo, other.Transform.Position.XY); break;
         }
     }
@@ -173,7 +173,7 @@ public partial class IMountController
     public override void OnShot(IShot shot, Vector2 place) => SetUpHit(shot.bulletInfo, place);
 
     /// <summary>It has touched an enemy, or something else that hurts.</summary>
-    public void SetUpHitByEnemy() => hull.Touch();
+    public void SetUpHitByEnemy() => hull.Touch(null);
 
     public void SetUpHit(IBulletInfo? bulletInfo, Vector2 posOfHit) => hull.Hit(bulletInfo, posOfHit);
 

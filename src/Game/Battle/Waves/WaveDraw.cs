@@ -30,7 +30,10 @@ sealed class WaveDraw(List<WavePatternInfo> patterns, bool oneAtATime = false, b
             }
             if (turns.TryPeek(out var next) && (!next.OverwriteStartIndex || next.StartIndex == wave))
             {
-                waves.Add(new() { indexWave = wave + 1, listWaveMonster = [turns.Dequeue().waveTemplate!] });
+                var turn = turns.Dequeue().waveTemplate!;
+                // Groups that stay would stand in each other's way also when they are met for the first time. For a single one nobody waits.
+                if (Controller(turn) is { FliesThrough: false, monsters.Count: > 1 } group) group.PreventWaveOverlap = true;
+                waves.Add(new() { indexWave = wave + 1, listWaveMonster = [turn] });
                 continue;
             }
             waves.Add(new() { indexWave = wave + 1, listWaveMonster = Draw(GamePlayManager.Instance.currentGamePlayInfo.GetWeightLimitOfWaveManager(wave + 1, shiftRate)) });

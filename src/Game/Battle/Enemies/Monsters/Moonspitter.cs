@@ -51,7 +51,7 @@ public static partial class Monsters
         foreach (var part in (Component[])
         [
             eyes,
-            new ParticleGunModuleAutoAim { findTargetController = eyes, rangeRatioLifetimeAim = new(0.08f, 0.5f), ratioInterpolateRotation = 0.007f, rotateBulletToTarget = false },
+            new ParticleGunModuleAutoAim { findTargetController = eyes, rangeRatioLifetimeAim = new(0.08f, 0.35f), ratioInterpolateRotation = 0.007f, rotateBulletToTarget = false },
             new ParticleGunModuleRotateByVelocity { ratioInterpolateRotation = 0.3f },
             new ParticleGunModuleManualOffscreenDestroy { checkBasedOnLifetime = new(0.4f, 1) },
         ]) barrel.SceneObject.Add(part);

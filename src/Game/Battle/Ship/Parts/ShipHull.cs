@@ -9,10 +9,10 @@ public sealed class ShipHull : ShipPart
     float lastDodge = float.NegativeInfinity;
 
     /// <summary>It has touched an enemy, or something else that hurts.</summary>
-    public void Touch()
+    public void Touch(SceneObject? other)
     {
         if (!CheckLogicGamePlay.CheckCanBeCollided(Ship)) return;
-        Suffer();
+        Suffer(other?.GetAbove<IEnemyController>());
         ShowHit(Transform.Position.XY);
         EndHit();
     }
@@ -26,26 +26,29 @@ public sealed class ShipHull : ShipPart
                 if (!Ship.isImmune) bulletInfo.myCompass?.SceneObject.Get<BubbleController>()?.SetUpJoin(SceneObject, Ship.SetUpShotSlowly);
                 return;
             case BulletStyle.explosion:
-                Suffer();
+                Suffer(ShooterOf(bulletInfo));
                 ShowHit(Transform.Position.XY);
                 break;
             default:
                 ShowHit(place);
                 // The bomb itself only bursts; its blast hurts.
-                if (bulletInfo.style != BulletStyle.StraightExplosiveBomb) Suffer();
+                if (bulletInfo.style != BulletStyle.StraightExplosiveBomb) Suffer(ShooterOf(bulletInfo));
                 if (!bulletInfo.canPenetrated) bulletInfo.callbackSelfDestruction?.Invoke();
                 break;
         }
         EndHit();
     }
 
-    void Suffer()
+    static ICharacterController? ShooterOf(IBulletInfo shot) => shot.whoShot ?? shot.whichGun.OrNull()?.whoShot;
+
+    void Suffer(ICharacterController? striker)
     {
         if (Ship.IsInvincible)
         {
             Ship.shelter.ShrugOff();
             return;
         }
+        Battle.callbackManager.callbackMountIsStruck?.Invoke(striker);
         if (GameplayTutorialManager.InstanceTutorial is not { keepCharactorAlive: true } && Lose(1)) Ship.CallEventHit();
         if (hp > 0) Ship.grace.AfterHit();
     }

@@ -9,7 +9,7 @@ static class LastLightWaves
     public static readonly Template
     /// <summary>Up from the ink, or between its fingers?</summary>
     InkTide = new("Waves/Sky10/InkTide", static () => Wave(
-        Lanes(Duskdrop, 12, [-2, -1, 0, 1, 2], every: 0.7f, pace: 4, rising: true))),
+        Lanes(Duskdrop, 8, [-2, -1, 0, 1, 2], every: 1.7f, pace: 3, rising: true))),
 
     /// <summary>Where do the old friend and the new one cross?</summary>
     LastSwarm = new("Waves/Sky10/LastSwarm", static () => Wave(
