@@ -7,6 +7,8 @@ public sealed partial class Autopilot
 {
     const float SecondsToRead = 0.8f;
 
+    static readonly Price Free = Price.Gold(0);
+
     Vector2? toTap;
     double nextLook, nextTap;
 
@@ -44,7 +46,7 @@ public sealed partial class Autopilot
         return lesson.tutorialController?.TutorialButtonSkillController is { _btnSkill.interactable: true } button ? PlaceOf(button) : null;
     }
 
-    /// <summary>Agrees to whatever is asked last.</summary>
+    /// <summary>Agrees to whatever is asked last, but buys nothing: what the player owns is not its to spend.</summary>
     static Vector2? AnswerOfPopup()
     {
         var popups = new List<Popup>();
@@ -52,8 +54,12 @@ public sealed partial class Autopilot
         if (popups.FindLast(static popup => popup is { IsActive: true, IsClosing: false }) is not { } top) return null;
         var buttons = new List<TextButton>();
         top.SceneObject.GetAll(buttons);
-        return buttons.FindLast(static button => button is { IsActive: true, interactable: true }) is { } yes ? PlaceOf(yes) : null;
+        if (buttons.FindLast(static button => button is { IsActive: true, interactable: true } && !Costs(button)) is { } yes) return PlaceOf(yes);
+        return buttons.Exists(Costs) && top.close is { IsActive: true } no ? PlaceOf(no) : null;
     }
+
+    /// <summary>Wings are there to fly with, and come back by themselves.</summary>
+    static bool Costs(TextButton button) => button.price is { Icon: not "wing" } price && price != Free;
 
     static Vector2 PlaceOf(ScreenPart part) => part.Transform.ToWorld(part.Rect.Area.Centre.At(0)).XY;
 }

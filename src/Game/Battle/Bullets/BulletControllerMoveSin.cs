@@ -8,7 +8,9 @@ public static partial class Bullets
 /// <summary>Sways on its way, as a leaf falls.</summary>
 public sealed class BulletControllerMoveSin : BulletController
 {
-    /// <summary>How far it sways in a frame, at most.</summary>
+    const float FramesPerSecond = 60;
+
+    /// <summary>How far it sways in a sixtieth of a second, at most.</summary>
     public float SinMagnitude = 0.1f;
 
     /// <summary>Radians per second.</summary>
@@ -19,7 +21,7 @@ public sealed class BulletControllerMoveSin : BulletController
         var frequency = new RandomValue(MinSinFrequency, MaxSinFrequency).Random;
         for (var time = 0f; !Approach(now.destination, speed * Time.Delta); time += Time.Delta)
         {
-            Transform.Position += Transform.Rotation * new Vector3(SinMagnitude * MathF.Sin(time * frequency), 0, 0);
+            Transform.Position += Transform.Rotation * new Vector3(SinMagnitude * (Time.Delta * FramesPerSecond) * MathF.Sin(time * frequency), 0, 0);
             await NextFrame;
         }
         SelfDestruction();
