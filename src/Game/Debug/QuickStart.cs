@@ -12,7 +12,9 @@ public static class QuickStart
 
     /// <summary>What a battle adds to the counters beside the frame graph.</summary>
     public static void CountBullets() =>
-        World.Current.Gauges.Add("bullets", static () => World.Current.Contacts.CountOn(Layers.PlayerBullet) + World.Current.Contacts.CountOn(Layers.EnemyBullet) + (VirtualBulletManager.Instance?.BulletCount ?? 0));
+        World.Current.Gauges.Add("bullets", static () =>
+            World.Current.Contacts.CountOn(Layers.PlayerBullet) + World.Current.Contacts.CountOn(Layers.EnemyBullet)
+            + (VirtualBulletManager.Instance?.BulletCount ?? 0));
 
     /// <summary>Opens a scene by its name, or whatever has a template: by its path, or by the last part of it.</summary>
     public static bool Show(string name)
@@ -48,7 +50,10 @@ public static class QuickStart
         KeepUp(player.mountData.currentMountDetail, maps);
         (player.playerData.level, player.playerData.gold, player.playerData.diamond) = (1 + maps / 2, 1200 * maps, 40 * maps);
         (player.playerData.shieldItem, player.playerData.petDoubleExpItem) = (2, 4);
-        for (var pet = 0; pet < Math.Min(maps, player.petData.limitPetSlot - FreePetPlaces); pet++) player.petData.AddNewPet(new PetDetail(UtilitiesForWebserviceOffline.CreateNewPetDetail(IPetInfo.PetType.Pet_00 + pet * 7 % 60)!, isNewPet: pet % 5 == 0), needLogEvent: false);
+        for (var pet = 0; pet < Math.Min(maps, player.petData.limitPetSlot - FreePetPlaces); pet++)
+            player.petData.AddNewPet(
+                new PetDetail(UtilitiesForWebserviceOffline.CreateNewPetDetail(IPetInfo.PetType.Pet_00 + pet * 7 % 60)!, isNewPet: pet % 5 == 0),
+                needLogEvent: false);
         for (var pet = 0; pet < maps; pet += 3) player.petData.petShards.Add(new(IPetInfo.PetType.Pet_05 + pet, 20 + pet * 9));
         // He has signed in before, and has had letters since.
         player.playerData.name = "Ada";

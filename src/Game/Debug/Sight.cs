@@ -36,7 +36,8 @@ sealed class Sight
         }
         // It is seen before it is thick enough to hurt, and stays where it is even if the body that breathes it trembles.
         foreach (var smoke in smokes)
-            if (smoke is { IsOn: true, smokeGunCollider: BoxShape area }) NoteStrip(smoke.Transform.Position.XY, (smoke.Transform.Rotation * Vector3.UnitY).XY, area.size.Y * 1.15f, area.size.X, around);
+            if (smoke is { IsOn: true, smokeGunCollider: BoxShape area })
+                NoteStrip(smoke.Transform.Position.XY, (smoke.Transform.Rotation * Vector3.UnitY).XY, area.size.Y * 1.15f, area.size.X, around);
         smokes.Clear();
         (before, now) = (now, before);
         // Rays that warn are no danger yet, but who waits in one?
@@ -87,7 +88,8 @@ sealed class Sight
         if (mark is VirtualLinearWarnZone { linearData: { } strip } lane) NoteStrip(lane.position, lane.direction, lane.Length, strip.width, around);
         else if (mark is VirtualCircleWarnZone { circleData: { } disc }) threats.Add((mark.position, Vector2.Zero, disc.radius));
         // One that shoots out will soon be where its line was.
-        else if (mark is HVVirtualLaser { beam: { CurrentPhase: LaserBeam.Phase.Warmup or LaserBeam.Phase.Extend } beam }) NoteStrip(mark.position, mark.direction, beam.MaxLength, mark.colliderSize.X, around);
+        else if (mark is HVVirtualLaser { beam: { CurrentPhase: LaserBeam.Phase.Warmup or LaserBeam.Phase.Extend } beam })
+            NoteStrip(mark.position, mark.direction, beam.MaxLength, mark.colliderSize.X, around);
     }
 
     /// <summary>Where something is about to come along.</summary>

@@ -8,7 +8,9 @@ namespace Halvane.Game.Debug;
 /// <summary>
 /// Does by itself what a player's finger would, for pictures of screens that lie behind others:
 /// <c>2; Adventure; 1; 540,300; push left; back</c> waits, taps what has that text as soon as it is there, and so on.
-/// <c>picture home.png</c> shows what there is on the way, <c>film FOLDER 60</c> two seconds of it, <c>fly</c> leaves the next battle to the autopilot, <c>fly 5</c> five seconds of it, <c>fly clumsy</c> to a clumsy one, <c>win 2</c> ends it at once with two stars, <c>do allpet 5</c> is typed in the console, <c>end</c> closes the game.
+/// <c>picture home.png</c> shows what there is on the way, <c>film FOLDER 60</c> two seconds of it,
+/// <c>fly</c> leaves the next battle to the autopilot, <c>fly 5</c> five seconds of it, <c>fly clumsy</c> to a clumsy one,
+/// <c>win 2</c> ends it at once with two stars, <c>do allpet 5</c> is typed in the console, <c>end</c> closes the game.
 /// A script called <c>-</c> is read from the console line by line, and the game's time stands still until the next one comes.
 /// </summary>
 public static class TapScript

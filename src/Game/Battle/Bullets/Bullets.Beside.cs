@@ -14,7 +14,8 @@ public static partial class Bullets
             AddSlime(shield);
         });
 
-    public static readonly Template SpinningOrb = Thrown<SpinningOrbBullet>("SpinningOrb", "skill-shots#EnergyBall", Effects.CriticalHit, static orb => orb.kind.bulletHitLimit = new() { MaxHitLimit = 5 });
+    public static readonly Template SpinningOrb = Thrown<SpinningOrbBullet>("SpinningOrb", "skill-shots#EnergyBall", Effects.CriticalHit,
+        static orb => orb.kind.bulletHitLimit = new() { MaxHitLimit = 5 });
 
     /// <summary>Turn after whoever is near, and burst.</summary>
     public static readonly Template

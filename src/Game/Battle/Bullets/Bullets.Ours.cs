@@ -15,7 +15,10 @@ public static partial class Bullets
     public static readonly Template HomingDrop = Drop.With("Bullets/HomingDrop", drop => SeekForUs(drop, "#2fa4ffa0"));
 
     /// <summary>The plain shots of pets, softer than those of ships.</summary>
-    public static readonly Template PetLeaf = OfPets("PetLeaf", "wood", Effects.WoodHit), PetFlame = OfPets("PetFlame", "fire", Effects.FireHit), PetDrop = OfPets("PetDrop", "water", Effects.WaterHit);
+    public static readonly Template
+        PetLeaf = OfPets("PetLeaf", "wood", Effects.WoodHit),
+        PetFlame = OfPets("PetFlame", "fire", Effects.FireHit),
+        PetDrop = OfPets("PetDrop", "water", Effects.WaterHit);
 
     static Template OfPets(string name, string element, Template hit) =>
         Thrown<BulletController>(name, "pets#steady-" + element, hit, static shot => shot.bulletSpriteRenderer!.size = new(0.28f, 0.42f), hits: new(0.2f));

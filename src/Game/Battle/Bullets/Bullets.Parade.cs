@@ -9,7 +9,10 @@ public static partial class Bullets
         // A bead harms nobody; the thread behind it does.
         Bead = Thrown<LobbedBullet>("Bead", "ship-extras#bead", Effects.FireHit, static bead => bead.SceneObject.Add(new Spinning { degreesPerSecond = 300 })),
         Bobbin = Thrown<BulletController>("Bobbin", "ship-extras#bobbin", Effects.FireHit, static bobbin =>
-            bobbin.SceneObject.Add(bobbin.Trail = new() { time = 0.3f, startWidth = 0.12f, startColor = "#ffc46ac0", endColor = "#b46aff00", sortingLayer = SortingLayer.ShipShots, sortingOrder = -1 }));
+            bobbin.SceneObject.Add(bobbin.Trail = new()
+            {
+                time = 0.3f, startWidth = 0.12f, startColor = "#ffc46ac0", endColor = "#b46aff00", sortingLayer = SortingLayer.ShipShots, sortingOrder = -1,
+            }));
 
     public static readonly Template Thread = new("Bullets/Thread", static () =>
     {
@@ -32,7 +35,11 @@ public static partial class Bullets
     {
         SpriteRenderer[] swords = [.. from i in Enumerable.Range(0, 3) select new SpriteRenderer { sprite = "shots/ship-extras#knitting-sword", sortingLayer = SortingLayer.ShipShots }];
         var hole = new GravityInfo { canMagnet = false, letEnemyOut = true, rangeTimeGetOut = new(0.4f, 0.8f) };
-        var pull = new SceneObject("Pull") { new SpriteRenderer { sprite = "shots/ship-extras#pull", Tint = new(1, 1, 1, 0.6f), sortingLayer = SortingLayer.ShipShots, sortingOrder = -1 }, new Spinning { degreesPerSecond = -220 } };
+        var pull = new SceneObject("Pull")
+        {
+            new SpriteRenderer { sprite = "shots/ship-extras#pull", Tint = new(1, 1, 1, 0.6f), sortingLayer = SortingLayer.ShipShots, sortingOrder = -1 },
+            new Spinning { degreesPerSecond = -220 },
+        };
         var made = new SceneObject(layer: Layers.PlayerBullet) { hole, pull, new SwordRing { swords = swords, hole = hole, pull = pull, effectHit = Effects.FireHit } };
         foreach (var sword in swords) made.Add(new SceneObject("Sword") { sword });
         return made;

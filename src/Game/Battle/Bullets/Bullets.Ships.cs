@@ -99,7 +99,8 @@ public static partial class Bullets
         shot.Transform.LocalScale = new(1.4f);
     }, seeks: true);
 
-    internal static Template Thrown<T>(string name, string picture, Template hit, Action<T>? set = null, Vector2? hits = null, bool seeks = false) where T : BulletController, new() => new("Bullets/" + name, () =>
+    internal static Template Thrown<T>(string name, string picture, Template hit, Action<T>? set = null, Vector2? hits = null, bool seeks = false)
+        where T : BulletController, new() => new("Bullets/" + name, () =>
     {
         var made = Bullet<T>("shots/" + picture, size: new(0.4f), hits: hits ?? new(0.3f), glow: new(0, 0.3f), Layers.PlayerBullet, SortingLayer.ShipShots);
         made.Tag = "BulletOfPlayer";

@@ -17,7 +17,10 @@ public static partial class Bullets
         Sun = Thrown<BulletController>("Sun", "skill-shots#NineSuns", Effects.FireHit, static sun =>
         {
             (sun.kind.rotSpeed, sun.kind.autoReTargeting) = (320, true);
-            sun.SceneObject.Add(sun.Trail = new TrailRenderer { time = 0.15f, startWidth = 0.2f, startColor = "#ffb02f90", endColor = "#ff5a2f00", sortingLayer = SortingLayer.ShipShots, sortingOrder = -1 });
+            sun.SceneObject.Add(sun.Trail = new TrailRenderer
+            {
+                time = 0.15f, startWidth = 0.2f, startColor = "#ffb02f90", endColor = "#ff5a2f00", sortingLayer = SortingLayer.ShipShots, sortingOrder = -1,
+            });
         }, hits: new(0.4f), seeks: true),
         Pond = Thrown<BulletDarkHoleController>("Pond", "skill-shots#BlackHole", Effects.WoodHit, static pond =>
         {
@@ -61,7 +64,9 @@ public static partial class Bullets
         SpriteRenderer Part(string picture, int order = 0) => new() { sprite = "shots/" + picture, sortingLayer = SortingLayer.ShipShots, sortingOrder = order };
         var (bloom, body, tip) = (Part("skill-friends#NatureWrath", 2), Part("beams#vine"), Part("skill-friends#NatureWrath-tip", 1));
         body.drawMode = SpriteDrawMode.Beam;
-        return Beam(body, area => new BulletPortalNatureWrath { body = body, area = area, bloom = bloom, tip = tip }, Effects.WoodHit, new SceneObject("Bloom") { bloom }, new SceneObject("Tip") { tip });
+        return Beam(body,
+            area => new BulletPortalNatureWrath { body = body, area = area, bloom = bloom, tip = tip },
+            Effects.WoodHit, new SceneObject("Bloom") { bloom }, new SceneObject("Tip") { tip });
     });
 
     static SceneObject Beam(SpriteRenderer body, Func<BoxShape, BulletBeamController> make, Template hit, params SceneObject[] parts)

@@ -30,7 +30,11 @@ public static class TrickShots
     },
 
     /// <summary>Goes off when its fuse has burnt down: by then be far away, or between its splinters.</summary>
-    Fuse = EnemyShots.Bomb with { lifetime = 2.2f, effectOnDie = Effects.SmallBurst, shootOnDie = new(Volley.Ring(EnemyShots.SmallOrb with { baseSpeed = 3.2f }, bullets: 9)), shootOnDieOnlyInView = true },
+    Fuse = EnemyShots.Bomb with
+    {
+        lifetime = 2.2f, effectOnDie = Effects.SmallBurst,
+        shootOnDie = new(Volley.Ring(EnemyShots.SmallOrb with { baseSpeed = 3.2f }, bullets: 9)), shootOnDieOnlyInView = true,
+    },
 
     /// <summary>Harms nobody as long as it is pale. Where it was going, it still arrives.</summary>
     Ghost = EnemyShots.Puff with
@@ -93,7 +97,13 @@ public static class TrickShots
             lifetime = seconds,
             // Turned round, its own picture makes a forked tail.
             trailData = new() { size = new(0.3f), localRotation = 180, lifetime = 0.25f, color = Color.White.Fade(0.4f) },
-            plugins = [new VirtualBulletPlugin_BezierPath(default, Down * depth * 1.35f, new(side * 2.6f, -depth * 1.35f), new(side * 2.6f, 1), seconds) { space = VirtualBulletPlugin_BezierPath.PathSpace.Local }],
+            plugins =
+            [
+                new VirtualBulletPlugin_BezierPath(default, Down * depth * 1.35f, new(side * 2.6f, -depth * 1.35f), new(side * 2.6f, 1), seconds)
+                {
+                    space = VirtualBulletPlugin_BezierPath.PathSpace.Local,
+                },
+            ],
         };
     }
 
@@ -107,9 +117,13 @@ public static class TrickShots
         nestedBullets = [.. from i in Enumerable.Range(0, 8) select new NestedBulletData(BlossomPetal, VirtualBulletHelper.Towards(i * 45) * 0.55f, i * 45, groupIndex: i % 2)],
         groupActions =
         [
-            new BulletGroupAct_ExecuteAsync(new BulletGroupAct_MoveLocal { groupIndex = 0, destination = new(0, 0.9f), duration = 0.8f }, new BulletGroupAct_MoveLocal { groupIndex = 1, duration = 0.8f }),
+            new BulletGroupAct_ExecuteAsync(
+                new BulletGroupAct_MoveLocal { groupIndex = 0, destination = new(0, 0.9f), duration = 0.8f },
+                new BulletGroupAct_MoveLocal { groupIndex = 1, duration = 0.8f }),
             new BulletGroupAct_Wait(0.2f),
-            new BulletGroupAct_ExecuteAsync(new BulletGroupAct_MoveLocal { groupIndex = 0, duration = 0.8f }, new BulletGroupAct_MoveLocal { groupIndex = 1, destination = new(0, 0.9f), duration = 0.8f }),
+            new BulletGroupAct_ExecuteAsync(
+                new BulletGroupAct_MoveLocal { groupIndex = 0, duration = 0.8f },
+                new BulletGroupAct_MoveLocal { groupIndex = 1, destination = new(0, 0.9f), duration = 0.8f }),
             new BulletGroupAct_Wait(0.2f),
             new BulletGroupAct_Loop(),
         ],
@@ -122,13 +136,18 @@ public static class TrickShots
         nestedBullets =
         [
             .. from i in Enumerable.Range(0, 7)
-               let orb = EnemyShots.Orb with { effectOnDie = Effects.SmallBurst, shootOnDie = new(Volley.Fan(EnemyShots.SmallOrb with { baseSpeed = 3.2f }, bullets: 2, degrees: 26)), shootOnDieOnlyInView = true }
+               let orb = EnemyShots.Orb with
+               {
+                   effectOnDie = Effects.SmallBurst,
+                   shootOnDie = new(Volley.Fan(EnemyShots.SmallOrb with { baseSpeed = 3.2f }, bullets: 2, degrees: 26)), shootOnDieOnlyInView = true,
+               }
                select new NestedBulletData(orb, VirtualBulletHelper.Towards(i * 360f / 7) * 0.5f, i * 360f / 7),
         ],
         groupActions =
         [
             new BulletGroupAct_Wait(1.5f), new BulletGroupAct_ExecuteBulletAction(new BulletAction_ChangeColor { targetColor = Warning, duration = 0.25f }),
-            new BulletGroupAct_ExecuteBulletAction(new BulletAction_ChangeColor { duration = 0.25f }), new BulletGroupAct_ExecuteBulletAction(new BulletAction_ChangeColor { targetColor = Warning, duration = 0.25f }),
+            new BulletGroupAct_ExecuteBulletAction(new BulletAction_ChangeColor { duration = 0.25f }),
+            new BulletGroupAct_ExecuteBulletAction(new BulletAction_ChangeColor { targetColor = Warning, duration = 0.25f }),
             new BulletGroupAct_ForceDestroy(),
         ],
     };
@@ -143,6 +162,11 @@ public static class TrickShots
                let arm = EnemyShots.LargeOrb with { shootOnAlive = new(Volley.One(EnemyShots.SmallOrb with { baseSpeed = 2.6f })), shootOnAliveInterval = 0.24f }
                select new NestedBulletData(arm, VirtualBulletHelper.Towards(i * 120) * 0.45f, i * 120),
         ],
-        groupActions = [new BulletGroupAct_ToggleShootOnAlive(false), new BulletGroupAct_Wait(0.7f), new BulletGroupAct_ToggleShootOnAlive(true), new BulletGroupAct_Wait(1.6f), new BulletGroupAct_Loop()],
+        groupActions =
+        [
+            new BulletGroupAct_ToggleShootOnAlive(false), new BulletGroupAct_Wait(0.7f),
+            new BulletGroupAct_ToggleShootOnAlive(true), new BulletGroupAct_Wait(1.6f),
+            new BulletGroupAct_Loop(),
+        ],
     };
 }

@@ -42,7 +42,10 @@ public sealed partial class ApplicationManager
     [ConsoleCommand("perks", "All perks of the season but the revival")]
     public static void CheatUnlockAllBattlePassPerks()
     {
-        foreach (var perk in (ItemID[])[ItemID.EggHatchPerk, ItemID.EggChangeDropRatePerk, ItemID.GoldPerk, ItemID.DoublePetEXPPerk, ItemID.FreeDailyShopRefreshPerk, ItemID.IncreaseUpgradeEquipmentSuccessRatePerk])
+        foreach (var perk in (ItemID[])[
+            ItemID.EggHatchPerk, ItemID.EggChangeDropRatePerk, ItemID.GoldPerk, ItemID.DoublePetEXPPerk,
+            ItemID.FreeDailyShopRefreshPerk, ItemID.IncreaseUpgradeEquipmentSuccessRatePerk,
+        ])
             Player.playerData.UnlockPerk(perk);
     }
 

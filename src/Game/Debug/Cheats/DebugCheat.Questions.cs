@@ -7,7 +7,8 @@ public static partial class DebugCheat
 {
     /// <summary>As reports have them, to find somebody there.</summary>
     [ConsoleCommand("id", "In hết id")]
-    static string PrintAllIds() => $"Device {Anonymous.Id(Device.Id)}, account {(Player.playerData.socialId is { Length: > 0 } account ? Anonymous.Id(account) : "none")}, session {Player.playerData.sessionCount}";
+    static string PrintAllIds() =>
+        $"Device {Anonymous.Id(Device.Id)}, account {(Player.playerData.socialId is { Length: > 0 } account ? Anonymous.Id(account) : "none")}, session {Player.playerData.sessionCount}";
 
     [ConsoleCommand("timeleft", "Calculate timeleft to midnight")]
     static string TimeLeftMidnight() => $"{DateTimeHelper.Instance.NextResetDaySanFranciscoTime - DateTimeHelper.Instance.GetTimeNowSanFrancisco():hh\\:mm\\:ss}";

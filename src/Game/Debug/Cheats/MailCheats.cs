@@ -22,7 +22,10 @@ static class MailCheats
     static void SendPresetOfItemIntoMail()
     {
         foreach (var (item, amount) in (ReadOnlySpan<(ItemID, int)>)[
-            (ItemID.gold, 5000), (ItemID.diamond, 200), (ItemID.petEggFire, 1), (ItemID.ConsumableShield, 5), (ItemID.Shard_Mossling_01, 5), (ItemID.SoulStone_Pellit_05, 5)]) SendItemIntoMail(item, amount);
+            (ItemID.gold, 5000), (ItemID.diamond, 200), (ItemID.petEggFire, 1),
+            (ItemID.ConsumableShield, 5), (ItemID.Shard_Mossling_01, 5), (ItemID.SoulStone_Pellit_05, 5),
+        ])
+            SendItemIntoMail(item, amount);
         SendPetIntoMail(IPetInfo.PetType.Pet_03, 5);
         SendEquipmentIntoMail(ItemID.Equipment_Clothes_00, Rarity.Common);
         Box.CreateAndAddNewMail("JSJSJ", "Test Multiple Rewards", "This is a test mail", MailType.ServerCompensation,
@@ -36,7 +39,10 @@ static class MailCheats
     [ConsoleCommand("threadmails", "Sends one of everything that the thread of fate counts")]
     static void ThreadOfFate_CheatMailRewards()
     {
-        foreach (var item in (ReadOnlySpan<ItemID>)[ItemID.ThreadOfFate_Token, ItemID.ThreadOfFate_Exp, ItemID.ThreadOfFate_LegendPiece, ItemID.ThreadOfFate_MythicPiece]) Box.CheatAddCompensationMail(item);
+        foreach (var item in (ReadOnlySpan<ItemID>)[
+            ItemID.ThreadOfFate_Token, ItemID.ThreadOfFate_Exp, ItemID.ThreadOfFate_LegendPiece, ItemID.ThreadOfFate_MythicPiece,
+        ])
+            Box.CheatAddCompensationMail(item);
         DataManager.ExecuteSave();
     }
 

@@ -14,14 +14,18 @@ static class OfferCheats
     static void TestPromptFor(ResourceType resource, int cost) => PromptForResourceFactory.CreatePromptForResource(resource, cost);
 
     [ConsoleCommand("video", "A video that earns something")]
-    static void CheckAndShowRewardVideoAds() => RewardAdHelper.TaskShowAds(new(ForceShow: true, IsNewMonthlyCardActive: false, "debug"), onAdRewarded: static () => Log.Info("It has earned its reward")).Forget();
+    static void CheckAndShowRewardVideoAds() =>
+        RewardAdHelper.TaskShowAds(new(ForceShow: true, IsNewMonthlyCardActive: false, "debug"),
+            onAdRewarded: static () => Log.Info("It has earned its reward")).Forget();
 
     [ConsoleCommand("advert", "An advert between two battles, with the wheel or without")]
     static void CheckAndShowInterstitialAds(bool withWheel) => (withWheel ? PopupAdsLuckyWheel.TaskShow() : PopupInterstitialAdNotice.TaskShow()).Forget();
 
     [ConsoleCommand("adverts", "Which adverts are ready")]
     static string OpenTestSuite() => QMAdsHelper.Instance is not { Network: { } network } adverts ? "There is no network"
-        : $"{network.Source.Platform} {network.Source.Network}: {(network.IsReady ? "answers" : "doesn't answer")}\nVideo: {Ready(adverts.IsRewardedAdLoaded)}\nBetween battles: {Ready(adverts.IsInterstitialReady())}\nBanner: {Ready(adverts.IsBannerLoaded)}{(adverts.IsShowingBanner ? ", shown" : "")}";
+        : $"{network.Source.Platform} {network.Source.Network}: {(network.IsReady ? "answers" : "doesn't answer")}\n"
+            + $"Video: {Ready(adverts.IsRewardedAdLoaded)}\nBetween battles: {Ready(adverts.IsInterstitialReady())}\n"
+            + $"Banner: {Ready(adverts.IsBannerLoaded)}{(adverts.IsShowingBanner ? ", shown" : "")}";
 
     static string Ready(bool isThere) => isThere ? "ready" : "none";
 

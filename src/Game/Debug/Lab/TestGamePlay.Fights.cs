@@ -21,7 +21,8 @@ public sealed partial class TestGamePlay
         }),
         Numbers.Row("Level of health (0: its own)", static () => Now.hpLevel, static level => Now.hpLevel = Math.Max(0, level)),
         Numbers.Row("Level of attack (0: its own)", static () => Now.atkLevel, static level => Now.atkLevel = Math.Max(0, level)),
-        Numbers.Row("Map of the story (0: its own)", static () => Now.map, static map => Now.map = Math.Clamp(map, 0, GameInformation.instance.mapStoryModeInfo.listStageInfo!.Sum(static stage => stage.listMapInfo.Count))));
+        Numbers.Row("Map of the story (0: its own)", static () => Now.map,
+            static map => Now.map = Math.Clamp(map, 0, GameInformation.instance.mapStoryModeInfo.listStageInfo!.Sum(static stage => stage.listMapInfo.Count))));
 
     [GeneratedRegex(@"(?:(?:Mini)?Boss|MiniBoss_|(?:MiniBoss|Event)?Monster_)\d+")]
     private static partial Regex Kind { get; }
@@ -73,5 +74,8 @@ public sealed partial class TestGamePlay
     }
 
     /// <summary>Whatever else there is: events and modules bring battles of their own.</summary>
-    public void OpenListOthers() => TestGamePlay_List.Show("Other battles", from mode in Battles.Known where mode.Kind is GameSetting.GamePlayMode.Custom || mode.IsEventRun select new Choice(mode.GetType().Name.Replace("Battle", ""), null, () => StartGame(mode)));
+    public void OpenListOthers() => TestGamePlay_List.Show("Other battles",
+        from mode in Battles.Known
+        where mode.Kind is GameSetting.GamePlayMode.Custom || mode.IsEventRun
+        select new Choice(mode.GetType().Name.Replace("Battle", ""), null, () => StartGame(mode)));
 }

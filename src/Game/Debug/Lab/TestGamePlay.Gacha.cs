@@ -57,6 +57,8 @@ public sealed partial class TestGamePlay
         public static readonly SimulationLogComparer Instance = new();
 
         public int Compare(string? one, string? other) =>
-            one is [var first, ..] && other is [var second, ..] && char.IsAsciiDigit(first) && char.IsAsciiDigit(second) && first != second ? second.CompareTo(first) : string.CompareOrdinal(other, one);
+            one is [var first, ..] && other is [var second, ..] && char.IsAsciiDigit(first) && char.IsAsciiDigit(second) && first != second
+                ? second.CompareTo(first)
+                : string.CompareOrdinal(other, one);
     }
 }

@@ -27,7 +27,8 @@ public sealed partial class TestGamePlay
         foes.Holds(Primary("Boss", OpenListBossLab), Primary("Monster", OpenListMonsterLab), Primary("Wave", OpenListWaveLab));
         places.Holds(
             Secondary("Story", OpentListMapStoryMap), Secondary("Tomb", OpentListMapTowerOfTrials), Secondary("Dungeon", OpenListMapShipDungeon),
-            Secondary("League", StartEndlessMode), Secondary("Dodging", StartDodgingMode), Secondary("Raid", OpenListBossRaid), Secondary("Tutorial", StartTutorialMode), Secondary("Others", OpenListOthers));
+            Secondary("League", StartEndlessMode), Secondary("Dodging", StartDodgingMode),
+            Secondary("Raid", OpenListBossRaid), Secondary("Tutorial", StartTutorialMode), Secondary("Others", OpenListOthers));
         tools.Holds(
             Quiet("Best ships", MaxAllShips), Quiet("No ships", LockAllShips), Quiet("Chests", OpenListChests), Quiet("Events", TestForGetEventValue.Show),
             Quiet("Language", static () => UILanguageController.Show(GameLanguage.Choose)), Quiet("Menu", static () => SceneLoader.Instance.LoadLevel("MainMenu")));

@@ -52,6 +52,7 @@ public static class TestGamePlay_List
     ]);
 
     static Button CardOf(Choice choice, Action chosen) => choice.Picture is { } picture
-        ? Make(new Button { Tapped = chosen }, [Card(Image(picture).Size(150).Centre().Top(12), Text(choice.Name, Styles.Small.Centred().Wrapped() with { Size = 25 }).Across(8, 8).Top(166)).Fill()]).Height(240)
+        ? Make(new Button { Tapped = chosen },
+            [Card(Image(picture).Size(150).Centre().Top(12), Text(choice.Name, Styles.Small.Centred().Wrapped() with { Size = 25 }).Across(8, 8).Top(166)).Fill()]).Height(240)
         : Quiet(choice.Name, chosen).Letters(28).Height(84);
 }

@@ -24,7 +24,11 @@ public sealed class TestGamePlay_MonsterLab(Template monster) : LabBattle(monste
     public int pointCount = 16;
 
     /// <summary>The names of all monsters, such as <c>Monster_05</c>.</summary>
-    public static IEnumerable<string> Monsters => from monster in Template.All where monster.Path.StartsWith(Folder) && monster.Prototype.Get<IMonsterController>() is not null orderby monster.Path select monster.Path[Folder.Length..];
+    public static IEnumerable<string> Monsters =>
+        from monster in Template.All
+        where monster.Path.StartsWith(Folder) && monster.Prototype.Get<IMonsterController>() is not null
+        orderby monster.Path
+        select monster.Path[Folder.Length..];
 
     public static Template? Find(string name) => Template.FindOrNull(Folder + name) is { } found && found.Prototype.Get<IMonsterController>() is not null ? found : null;
 
@@ -66,7 +70,8 @@ public sealed class TestGamePlay_MonsterLab(Template monster) : LabBattle(monste
         var one = Pool.Named(Constant.poolNameMonster).Spawn(monster, entrance.At(0)).Need<IMonsterController>();
         one.WaveExtraData = new();
         prepare(one);
-        if (one is MonsterWithCustomPathController flyer) flyer.Install(hpLevel, atkLevel, index, new(entrance, post), null, idle, PathType.CatmullRom, 0, IdlePathLoopType.Loop, isRelativeMove: false);
+        if (one is MonsterWithCustomPathController flyer)
+            flyer.Install(hpLevel, atkLevel, index, new(entrance, post), null, idle, PathType.CatmullRom, 0, IdlePathLoopType.Loop, isRelativeMove: false);
         else if (one is MonsterWithGenericMovePathController charger)
             charger.Install(hpLevel, atkLevel, index, [new(new(entrance, post)) { delay = 0.8f }, new(new(post, post with { Y = -entrance.Y })) { aimToPlayer = true, speed = 14 }], null);
         else one.Install(hpLevel, atkLevel, index);

@@ -38,7 +38,8 @@ public sealed class TestGamePlay_PanelMountDetail
             Section("Passive skills"), passives,
             Section("Equipment"), Text(FormatEquipment(ship), Styles.Note.Wrapped()))).SceneObject);
 
-        void ListPassives() => passives.Emptied().Holds([.. from skill in ship.passiveSkills where skill.unLocked select (Part)SkillRow(skill.myInfo.myName, () => skill.level, level => skill.level = level)]);
+        void ListPassives() =>
+            passives.Emptied().Holds([.. from skill in ship.passiveSkills where skill.unLocked select (Part)SkillRow(skill.myInfo.myName, () => skill.level, level => skill.level = level)]);
     }
 
     /// <summary>A skill with its level.</summary>

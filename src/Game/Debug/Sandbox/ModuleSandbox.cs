@@ -54,7 +54,8 @@ public sealed class ModuleSandbox : Component
         var shipped = ModuleCatalog.Read();
         var catalog = new ModuleCatalog
         {
-            DefinitionAssets = [.. shipped.DefinitionAssets, new SampleClickerDefinition()], DefaultSkin = shipped.DefaultSkin, Skins = shipped.Skins, EventBanners = shipped.EventBanners, EventItems = shipped.EventItems,
+            DefinitionAssets = [.. shipped.DefinitionAssets, new SampleClickerDefinition()],
+            DefaultSkin = shipped.DefaultSkin, Skins = shipped.Skins, EventBanners = shipped.EventBanners, EventItems = shipped.EventItems,
         };
         services.Register<ISkinArtService>(new SkinArtService(catalog, static id => HvItems.LookOf(new(id, 1))?.Image));
         host = ModuleRuntimeHost.Run(catalog, keepAcrossScenes: false);

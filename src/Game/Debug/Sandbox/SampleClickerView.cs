@@ -8,7 +8,10 @@ public sealed class SampleClickerView : ModuleView
     const float Top = 600;
 
     public static readonly Template Page = new("Workshop/SampleClicker", static () =>
-        KitParts.Page(Top, Column(30, Text("", Styles.Heading.Centred()).As(out var progress), Text("", Styles.Note.Centred()).As(out var balance), Primary("Play").Height(140).As(out var play), Claim("Take the goal's reward").Height(140).As(out var claim)).Padded(60, 60, 60, 0))
+        KitParts.Page(Top, Column(30,
+            Text("", Styles.Heading.Centred()).As(out var progress), Text("", Styles.Note.Centred()).As(out var balance),
+            Primary("Play").Height(140).As(out var play), Claim("Take the goal's reward").Height(140).As(out var claim)
+        ).Padded(60, 60, 60, 0))
         .With(new SampleClickerView { progress = progress, balance = balance, play = play, claim = claim, sheetTop = Top }));
 
     public required Label progress, balance;

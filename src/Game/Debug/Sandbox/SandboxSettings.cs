@@ -25,7 +25,8 @@ public sealed class SandboxSettings
 
     public static SandboxSettings Read() => DataFolder.PathOf(FileName) is var path && File.Exists(path) ? QuellmarkJson.Deserialize<SandboxSettings>(File.ReadAllText(path)) ?? new() : new();
 
-    public IEnumerable<(string Name, string Text)> Campaigns => (CampaignFiles.Count == 0 ? HvCampaignFiles.Shipped : CampaignFiles.Where(IsThere).Select(static path => (path, File.ReadAllText(path))))
+    public IEnumerable<(string Name, string Text)> Campaigns =>
+        (CampaignFiles.Count == 0 ? HvCampaignFiles.Shipped : CampaignFiles.Where(IsThere).Select(static path => (path, File.ReadAllText(path))))
         .Append((nameof(SampleClickerDefinition), SampleClickerDefinition.Campaign));
 
     /// <summary>The others are played all the same.</summary>

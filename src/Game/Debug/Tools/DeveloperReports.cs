@@ -19,14 +19,20 @@ static class DeveloperReports
     {
         var player = DataManager.Instance;
         Send($"BugReport/{type}/{Anonymous.Id(player.playerData.UserId)}_{title}_{DeviceClock.LocalNow:dd-MM-yyyy}",
-            new BugDetail { title = title, userID = player.playerData.UserId, stackTrace = Environment.StackTrace, seasonPassData = player.playerData.seasonPassData, missionData = player.missionData });
+            new BugDetail
+            {
+                title = title, userID = player.playerData.UserId, stackTrace = Environment.StackTrace,
+                seasonPassData = player.playerData.seasonPassData, missionData = player.missionData,
+            });
     }
 
     [ConsoleCommand("supportsave", "Sends the player's files, as a complaint does")]
     static void UploadSaveFileSupport()
     {
         var player = DataManager.Instance.playerData;
-        BackendServices.UploadSaveFileSupport(BackendServices.SupportName($"{player.UserId}_{player.SupportSaveDataVersion}"), static () => Log.Info("Upload succeed"), static () => Log.Error("Upload failed"));
+        BackendServices.UploadSaveFileSupport(
+            BackendServices.SupportName($"{player.UserId}_{player.SupportSaveDataVersion}"),
+            static () => Log.Info("Upload succeed"), static () => Log.Error("Upload failed"));
     }
 
     [ConsoleCommand("testupload", "Sends them into a folder of their own, beside all complaints")]

@@ -36,7 +36,9 @@ public static class EventCalendar
         {
             var end = week.AddDays(7);
             var on = runs.Where(run => run.Start < end && run.End > week).ToLookup(run => places[run.Event], static run => NameOf(run.Id));
-            text.AppendFormat(CultureInfo.InvariantCulture, Columns, $"{week:yyyy-MM-dd}", code, List(on[Place.Great].Concat(CampaignsIn(week, end))), List(on[Place.Sky]), List(on[Place.Market]), List(on[Place.Beside]));
+            text.AppendFormat(
+                CultureInfo.InvariantCulture, Columns, $"{week:yyyy-MM-dd}", code,
+                List(on[Place.Great].Concat(CampaignsIn(week, end))), List(on[Place.Sky]), List(on[Place.Market]), List(on[Place.Beside]));
         }
         return text.ToString();
     }

@@ -10,7 +10,11 @@ public static class FeedToTry
     {
         var game = GameInformation.instance;
         var usual = game.CampaignSettings.LiveOps;
-        var feed = new LiveOpsSettings { BaseUrl = LiveOpsSettings.IsRemoteUrl(place) ? place : Path.GetFullPath(place), GameId = usual.GameId, Env = usual.Env, DefaultConfigs = usual.DefaultConfigs, IsOverridden = true };
+        var feed = new LiveOpsSettings
+        {
+            BaseUrl = LiveOpsSettings.IsRemoteUrl(place) ? place : Path.GetFullPath(place),
+            GameId = usual.GameId, Env = usual.Env, DefaultConfigs = usual.DefaultConfigs, IsOverridden = true,
+        };
         if (feed.IsRemoteFeed || File.Exists(feed.FeedRoot + HttpEventFeedClient.IndexFile))
         {
             game.Put("campaigns", game.CampaignSettings with { LiveOps = feed });

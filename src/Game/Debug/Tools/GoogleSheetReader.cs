@@ -55,7 +55,8 @@ public sealed class GoogleSheetReader(string server, string apiKey, string sprea
         (isError, error, rawResult) = (false, null, "");
         try
         {
-            var reply = await Internet.Current.Send(new($"{server}/v4/spreadsheets/{Escape(spreadsheetId)}/values/'{Escape(sheet)}'!{Escape(from)}:{Escape(to)}?key={Escape(apiKey)}&majorDimension={dimension}"));
+            var reply = await Internet.Current.Send(new(
+                $"{server}/v4/spreadsheets/{Escape(spreadsheetId)}/values/'{Escape(sheet)}'!{Escape(from)}:{Escape(to)}?key={Escape(apiKey)}&majorDimension={dimension}"));
             rawResult = Encoding.UTF8.GetString(reply.Body);
             if (JObject.Parse(rawResult)["error"] is { } told) Fail(told.ToObject<GoogleSheetError>()!);
         }

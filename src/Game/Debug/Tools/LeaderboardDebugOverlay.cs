@@ -19,7 +19,10 @@ public sealed class LeaderboardDebugOverlay : Component
 
     public static readonly Template Template = new("Tools/Leaderboards", static () => Popup("Leaderboards", Wide,
             Column(0).As(out var boards), Space(14),
-            Row(12, Text("", Styles.Small).As(out var status).Wide(), Quiet("").Letters(26).Size(230, 66).As(out var answers), Quiet("Freeze").Letters(26).Size(140, 66).As(out var freeze), Quiet("Copy").Letters(26).Size(110, 66).As(out var copy)), Space(14),
+            Row(12,
+                Text("", Styles.Small).As(out var status).Wide(), Quiet("").Letters(26).Size(230, 66).As(out var answers),
+                Quiet("Freeze").Letters(26).Size(140, 66).As(out var freeze), Quiet("Copy").Letters(26).Size(110, 66).As(out var copy)),
+            Space(14),
             Scroll(Column(10).As(out var page)).Height(1240))
         .With(new LeaderboardDebugOverlay { boards = boards, status = status, answers = answers, freeze = freeze, copy = copy, page = page }));
 
@@ -49,7 +52,10 @@ public sealed class LeaderboardDebugOverlay : Component
         };
         // The one that the player looks at comes first.
         var modules = ServiceLocator.Registry.TryGet<ModuleRuntime>(out var runtime)
-            ? runtime.Campaigns.SelectMany(static campaign => campaign.Instances).OrderByDescending(static one => one.IsOpen).Select(static one => one.Module).OfType<LeaderboardModule>().ToArray() : [];
+            ? runtime.Campaigns.SelectMany(static campaign => campaign.Instances)
+                .OrderByDescending(static one => one.IsOpen)
+                .Select(static one => one.Module).OfType<LeaderboardModule>().ToArray()
+            : [];
         all = [.. modules.SelectMany(static module => module.PeriodKeys.DefaultIfEmpty(LeaderboardConfig.SeasonKey).Select(key => (module, key)))];
         if (all.Length == 0)
         {
@@ -106,7 +112,9 @@ public sealed class LeaderboardDebugOverlay : Component
     void Show(string? error)
     {
         var sections = info?.Sections ?? [];
-        var now = error + string.Join('|', sections.Select(section => $"{section.Title} {IsFolded(section)} {string.Join(',', section.Stats.Select(static stat => stat.Label))} {section.Columns?.Length} {section.Rows.Count} {Notes(section).Count()}"));
+        var now = error + string.Join('|', sections.Select(section =>
+            $"{section.Title} {IsFolded(section)} {string.Join(',', section.Stats.Select(static stat => stat.Label))}"
+            + $" {section.Columns?.Length} {section.Rows.Count} {Notes(section).Count()}"));
         if (now != shape)
         {
             shape = now;
@@ -127,7 +135,9 @@ public sealed class LeaderboardDebugOverlay : Component
             Show(null);
         }).Letters(30).Height(66);
         if (IsFolded(section)) yield break;
-        foreach (var (label, _) in section.Stats) yield return Row(14, Text(label, Styles.Small.Wrapped() with { Color = Palette.Soft }).Width(LabelWidth), Write(Styles.Small.Wrapped().Plain()).Wide());
+        foreach (var (label, _) in section.Stats) yield return Row(14,
+            Text(label, Styles.Small.Wrapped() with { Color = Palette.Soft }).Width(LabelWidth),
+            Write(Styles.Small.Wrapped().Plain()).Wide());
         if (section.Columns is { } columns)
         {
             var row = Row(28, [.. columns.Select(_ => (Part)Write(Cells))]).Down();
@@ -152,7 +162,8 @@ public sealed class LeaderboardDebugOverlay : Component
 
     static string Marked(string cell, bool isMarked) => isMarked ? $"<color={Palette.Violet}>{cell}</color>" : cell;
 
-    static IEnumerable<string> Notes(LeaderboardDebugSection section) => section.Notes.SelectMany(static note => note.Split('\n').Chunk(LinesPerLabel).Select(static lines => string.Join('\n', lines)));
+    static IEnumerable<string> Notes(LeaderboardDebugSection section) =>
+        section.Notes.SelectMany(static note => note.Split('\n').Chunk(LinesPerLabel).Select(static lines => string.Join('\n', lines)));
 
     /// <summary>Every board of the module, for the clipboard and the log.</summary>
     void Copy()

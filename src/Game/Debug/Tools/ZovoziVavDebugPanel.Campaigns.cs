@@ -65,16 +65,20 @@ public sealed partial class ZovoziVavDebugPanel
         };
         var paused = !campaign.IsPaused ? "" : campaign is { IsJoined: true, IsSwitchedOff: false } ? " · paused (switches off once its modules close)" : " · paused";
         return Column(8,
-            Text(id, Styles.Section), Line($"r{campaign.Config.Revision} · {campaign.State} · {(campaign.IsInSource ? "source" : "snapshot")} · {time}{(campaign.HasPendingRevision ? " · revision pending" : "")}{paused}"),
+            Text(id, Styles.Section),
+            Line($"r{campaign.Config.Revision} · {campaign.State} · {(campaign.IsInSource ? "source" : "snapshot")} · {time}{(campaign.HasPendingRevision ? " · revision pending" : "")}{paused}"),
             Row(24,
                 Do("Open", () => runtime.OpenAsync(id, ModuleRuntime.DebugSource).Forget()), Do("End now", () => runtime.DebugEndCampaign(id), campaign.IsJoined),
                 Do("Settle", () => runtime.DebugSettleCampaign(id), campaign.IsJoined), Do("Reset", () => runtime.DebugResetCampaign(id))))
             .Holds([.. Problems(campaign.Config).Select(static name => (Part)Line(name, Palette.Short))])
             .Holds([.. campaign.Instances.ToArray().SelectMany(node => (Part[])[Row(24, [
-                Text($"{node.NodeId} ({node.TypeId}) · {node.State}{(node.IsOpen ? " · open" : "")}{(node.IsEntryVisible ? $" · badge {node.EntryBadge}" : "")}{(node.FaultReason is { } fault ? " · " + fault : "")}",
+                Text($"{node.NodeId} ({node.TypeId}) · {node.State}{(node.IsOpen ? " · open" : "")}"
+                    + $"{(node.IsEntryVisible ? $" · badge {node.EntryBadge}" : "")}{(node.FaultReason is { } fault ? " · " + fault : "")}",
                     Styles.Small.Wrapped() with { Color = node.FaultReason is null ? Palette.Ink : Palette.Short }).Wide(),
                 .. node.Module is BossFightModule boss ? (Part[])[Do("Refill", boss.DebugRefillAttempts, width: 180)] : [],
-                node.IsOpen ? Do("Close", () => runtime.Close(node.InstanceId), width: 180) : Do("Open", () => runtime.OpenAsync(node.InstanceId, ModuleRuntime.DebugSource).Forget(), width: 180)]), .. Inside(node.Module).Select(static line => Line(line, Palette.Soft))])]);
+                node.IsOpen ? Do("Close", () => runtime.Close(node.InstanceId), width: 180)
+                    : Do("Open", () => runtime.OpenAsync(node.InstanceId, ModuleRuntime.DebugSource).Forget(), width: 180)]),
+                .. Inside(node.Module).Select(static line => Line(line, Palette.Soft))])]);
     }
 
     /// <summary>What players don't see: how a boss grows, the true chances of the next draw, and rules that pay by themselves.</summary>
@@ -102,12 +106,15 @@ public sealed partial class ZovoziVavDebugPanel
         var (status, now) = (feed.Status, DeviceClock.UtcNow.UtcDateTime);
         var state = status.IsChecking ? "checking" : status.LastError is { } error ? $"{error} (×{status.ConsecutiveFailures})"
             : status.LastSuccessUtc == default ? "not checked" : $"ok {UIText.Duration(now - status.LastSuccessUtc)} ago";
-        yield return Line($"feed {feed.Env}: {state} · {status.CampaignCount} campaign(s) · poll {status.PollSeconds}s{(status.NextCheckUtc > now ? $" · next in {UIText.Duration(status.NextCheckUtc - now)}" : "")}");
+        yield return Line($"feed {feed.Env}: {state} · {status.CampaignCount} campaign(s)"
+            + $" · poll {status.PollSeconds}s{(status.NextCheckUtc > now ? $" · next in {UIText.Duration(status.NextCheckUtc - now)}" : "")}");
         if (Services.TryGet<LiveOpsTerms>(out var terms))
-            yield return Line($"texts ({terms.CurrentLanguage ?? "?"}): {(terms.Files.Count == 0 ? "no file" : string.Join(", ", terms.Files.Select(Describe)))} · {(feed.Localization is { } index ? $"{index.Languages.Count} language(s) in the index" : "no localization in the index")}");
+            yield return Line($"texts ({terms.CurrentLanguage ?? "?"}): {(terms.Files.Count == 0 ? "no file" : string.Join(", ", terms.Files.Select(Describe)))}"
+                + $" · {(feed.Localization is { } index ? $"{index.Languages.Count} language(s) in the index" : "no localization in the index")}");
         yield return Do("Check feed", () => feed.ForceRefreshAsync().Forget(), !status.IsChecking);
 
-        string Describe(LocalizationFile file) => $"{file.Language} r{file.Revision} · {file.Terms.Count} term(s){(feed.Localization?.Find(file.Language) is { } listed && listed.Revision != file.Revision ? $" (index r{listed.Revision})" : "")}";
+        string Describe(LocalizationFile file) => $"{file.Language} r{file.Revision} · {file.Terms.Count} term(s)"
+            + $"{(feed.Localization?.Find(file.Language) is { } listed && listed.Revision != file.Revision ? $" (index r{listed.Revision})" : "")}";
     }
 
     IEnumerable<Part> Inventory()
@@ -119,7 +126,9 @@ public sealed partial class ZovoziVavDebugPanel
         }
         yield return Field("Item", Last.itemId, text => Last.itemId = text);
         yield return Field("Amount", Last.amount, text => Last.amount = text);
-        yield return Row(24, Do("Grant", () => Change(static (items, line) => items.Grant([line], ModuleRuntime.DebugSource))), Do("Spend", () => Change(static (items, line) => items.TrySpend([line], ModuleRuntime.DebugSource))));
+        yield return Row(24,
+            Do("Grant", () => Change(static (items, line) => items.Grant([line], ModuleRuntime.DebugSource))),
+            Do("Spend", () => Change(static (items, line) => items.TrySpend([line], ModuleRuntime.DebugSource))));
         yield return Line($"{Last.itemId}: {inventory.GetAmount(Last.itemId)}");
         var campaigns = Runtime?.Campaigns.SelectMany(static campaign => campaign.Config.Items.Select(item => ContractIds.CampaignItemId(campaign.CampaignId, item.ItemId))) ?? [];
         foreach (var id in (inventory is PersistentInventory own ? own.Amounts.Keys : GameInformation.instance.CampaignSettings.SpendableItems).Union(campaigns))

@@ -20,7 +20,9 @@ public sealed class EffectShow : Component
     {
         GamePlayManager.Instance.backgroundManager.Install("Skies/Chapter01");
         After(5, ChangeSky);
-        Template[] all = [.. new[] { typeof(Effects), typeof(Signs) }.SelectMany(static kind => kind.GetFields(BindingFlags.Static | BindingFlags.Public)).Select(static field => (Template)field.GetValue(null)!)];
+        Template[] all = [.. new[] { typeof(Effects), typeof(Signs) }
+            .SelectMany(static kind => kind.GetFields(BindingFlags.Static | BindingFlags.Public))
+            .Select(static field => (Template)field.GetValue(null)!)];
         for (var i = 0; i < all.Length; i++) StartRoutine(Repeat(all[i], new(1.1f * (i % Columns - 2), 4.4f - 1.35f * (i / Columns))));
     }
 
@@ -32,7 +34,10 @@ public sealed class EffectShow : Component
 
     static async Routine Repeat(Template effect, Vector2 place)
     {
-        World.Current.Add(new SceneObject("Name", at: new(place.X, place.Y - 0.6f, 0)) { new TextRenderer { text = effect.Path[(effect.Path.IndexOf('/') + 1)..], style = new() { Size = 14, Color = "#14213f" } } });
+        World.Current.Add(new SceneObject("Name", at: new(place.X, place.Y - 0.6f, 0))
+        {
+            new TextRenderer { text = effect.Path[(effect.Path.IndexOf('/') + 1)..], style = new() { Size = 14, Color = "#14213f" } },
+        });
         while (true)
         {
             GamePlayManager.Instance.effectManager.CreateEffect(effect, place);

@@ -58,11 +58,17 @@ public sealed class GunLevels : Component
     }
 
     static string CarrierOf(Template gun) =>
-        Template.All.FirstOrDefault(ship => ship.Path.StartsWith("Ships/") && ship.Prototype.Get<IMountController>() is { } pilot && pilot.ListSubGunInformation.Prepend(pilot.MainGunInformation).Any(one => one?.Gun == gun))?.Path.Replace("Ships/", "ships/").Split('-')[0] ?? "ships/Pellit_00";
+        Template.All.FirstOrDefault(ship => ship.Path.StartsWith("Ships/") && ship.Prototype.Get<IMountController>() is { } pilot
+                && pilot.ListSubGunInformation.Prepend(pilot.MainGunInformation).Any(one => one?.Gun == gun))
+            ?.Path.Replace("Ships/", "ships/").Split('-')[0] ?? "ships/Pellit_00";
 
     static void Aim(SceneObject range, IEnemyController target, Vector2 place)
     {
-        range.Add(new SceneObject("Target", Layers.Enemy, place.At(0)) { target, new CircleShape { radius = 0.35f }, new SpriteRenderer { sprite = "monsters/Monster_05", sortingLayer = SortingLayer.Enemy } });
+        range.Add(new SceneObject("Target", Layers.Enemy, place.At(0))
+        {
+            target, new CircleShape { radius = 0.35f },
+            new SpriteRenderer { sprite = "monsters/Monster_05", sortingLayer = SortingLayer.Enemy },
+        });
         target.Install(0, 100, 0);
     }
 

@@ -55,6 +55,8 @@ public sealed class HomeShow : Component
         data.mountData.SetCurrentMountDetail(bat);
         data.storyModeData.currentMap = 20;
         data.petData.SetPetOnLeftSlot(data.petData.listPetDetail[0]);
-        data.mailBoxData.CreateAndAddNewMail("1", "Baron Snipsnap", $"I sew now.{MountRadevavoDkinUtils.Separator}{{\"MountType\":15,\"SkinId\":1401}}", MailDetail.MailType.ServerCompensation, [new(ItemInfo.ItemID.RadevavoDkin_Compensation, 1)]);
+        data.mailBoxData.CreateAndAddNewMail(
+            "1", "Baron Snipsnap", $"I sew now.{MountRadevavoDkinUtils.Separator}{{\"MountType\":15,\"SkinId\":1401}}",
+            MailDetail.MailType.ServerCompensation, [new(ItemInfo.ItemID.RadevavoDkin_Compensation, 1)]);
     }
 }

@@ -5,7 +5,10 @@ namespace Halvane.Game.Debug.Workshop;
 /// <summary>Pets at work: each as it flies with its ship, but with a place and a target of its own. The ship holds its fire.</summary>
 public sealed class PetPage : Component
 {
-    public static readonly Showcase Showcase = new("Pets", APage: 6, static () => from pet in GameInformation.instance.PetMasterConfig.ListPetData where pet.petType < IPetInfo.PetType.PetFoodExp select $"{pet.petType}",
+    public static readonly Showcase Showcase = new("Pets", APage: 6, static () =>
+        from pet in GameInformation.instance.PetMasterConfig.ListPetData
+        where pet.petType < IPetInfo.PetType.PetFoodExp
+        select $"{pet.petType}",
         static pets => ShootingRange.With(new PetPage { pets = [.. pets.Select(Enum.Parse<IPetInfo.PetType>)] }));
 
     public required IPetInfo.PetType[] pets;

@@ -52,7 +52,11 @@ public sealed class PictureTest : Component
 
     static SceneObject Beam() => new("Beam")
     {
-        new LineRenderer { sprite = "shots/beams-and-shields#beam", points = [new(2.5f, 0), new(2.5f, -5.5f)], startWidth = 0.5f, endWidth = 0.5f, repeatEvery = 1.92f, sortingLayer = SortingLayer.BulletOfEnemy },
+        new LineRenderer
+        {
+            sprite = "shots/beams-and-shields#beam", points = [new(2.5f, 0), new(2.5f, -5.5f)], startWidth = 0.5f, endWidth = 0.5f,
+            repeatEvery = 1.92f, sortingLayer = SortingLayer.BulletOfEnemy,
+        },
     };
 
     /// <summary>What can happen to a monster: ice, flames, poison, a blow, stone, its end.</summary>

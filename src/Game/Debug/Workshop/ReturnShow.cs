@@ -44,7 +44,8 @@ public sealed class ReturnShow : Component
         if (advice is { } kind) Need(kind, data, counts);
         else FlyAlong(data);
         data.dataSubmitScoreStoryMode = new(
-            data.mountData.currentMountDetail, data.petData.currentPetOnLeftDetail, data.petData.currentPetOnRightDetail, new() { rewards = isWin ? [new(gold, 2400), new(diamond, 60), new(exp, 180)] : null },
+            data.mountData.currentMountDetail, data.petData.currentPetOnLeftDetail, data.petData.currentPetOnRightDetail,
+            new() { rewards = isWin ? [new(gold, 2400), new(diamond, 60), new(exp, 180)] : null },
             counts, isWin, true, 0, 0, 0, false);
         Scenes.Current.Load(MainMenuScreenController.Scene);
     });

@@ -32,7 +32,11 @@ public sealed class ShotRange : Component
         for (var i = 0; i < Ours.Length; i++)
         {
             var x = i * 0.9f - 2.25f;
-            SceneObject.Add(new SceneObject("Target", Layers.Enemy, new(x, 0.5f, 0)) { new Dummy { hp = 1 }, new CircleShape { radius = 0.35f }, new SpriteRenderer { sprite = "monsters/Monster_06", sortingLayer = SortingLayer.Enemy } })
+            SceneObject.Add(new SceneObject("Target", Layers.Enemy, new(x, 0.5f, 0))
+            {
+                new Dummy { hp = 1 }, new CircleShape { radius = 0.35f },
+                new SpriteRenderer { sprite = "monsters/Monster_06", sortingLayer = SortingLayer.Enemy },
+            })
                 .Need<Dummy>().Install(0, 100, i);
             Fire(Ours[i], new(x, -4.5f), heading: 0, speed: 8, rate: 5, isOfEnemy: false);
         }

@@ -14,7 +14,10 @@ public sealed class TalkYard : Component
         World.Current.Add(BackgroundManager.Template.Build()).Need<BackgroundManager>().Install(BackgroundManager.TypeBackground.Tutorial);
         var dialogues = GameInformation.instance.dialogues;
         var talks = dialogues.DialogueManagerConfig;
-        foreach (var talk in (DataDialogueList[])[.. talks._dialoguesTutorial, .. talks._dialoguesAfterStage, .. talks._dialoguesBeforeStage, .. dialogues.MapStoryModeInfo.dialoguesFirstTimePlayGame, .. talks._dialoguesBeforeBossIntro, .. talks._dialoguesAfterBossDeath])
+        foreach (var talk in (DataDialogueList[])[
+            .. talks._dialoguesTutorial, .. talks._dialoguesAfterStage, .. talks._dialoguesBeforeStage,
+            .. dialogues.MapStoryModeInfo.dialoguesFirstTimePlayGame, .. talks._dialoguesBeforeBossIntro, .. talks._dialoguesAfterBossDeath,
+        ])
             await Dialogue_Manager.TaskShowDialogueList(talk);
     });
 }

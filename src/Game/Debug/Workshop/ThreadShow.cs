@@ -11,7 +11,10 @@ public sealed class ThreadShow : Component
         var reached = ThreadOfFateStorage.Instance.Data;
         (reached.IsOpenFirstTime, reached._missionsData.Chapter) = (false, 2);
         reached._missionsData.InstallTree();
-        Rewards.Give([new(ItemInfo.ItemID.ThreadOfFate_Token, 560), new(ItemInfo.ItemID.ThreadOfFate_Exp, 390), new(ItemInfo.ItemID.ThreadOfFate_LegendPiece, 3), new(ItemInfo.ItemID.ThreadOfFate_MythicPiece, 5)], "the workshop");
+        Rewards.Give([
+            new(ItemInfo.ItemID.ThreadOfFate_Token, 560), new(ItemInfo.ItemID.ThreadOfFate_Exp, 390),
+            new(ItemInfo.ItemID.ThreadOfFate_LegendPiece, 3), new(ItemInfo.ItemID.ThreadOfFate_MythicPiece, 5),
+        ], "the workshop");
         reached._threadOfFateGachaData.PostSpin(GachaInThreadOfFateRarity.Rare, 17);
         // Otherwise the game's start brings it.
         if (World.Current.Find<NoticeBadgeManager>() is null) NoticeBadgeManager.Template.Spawn().OutlivesScenes = true;

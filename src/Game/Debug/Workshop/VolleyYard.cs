@@ -21,9 +21,15 @@ public sealed class VolleyYard : Component
     static readonly (string Name, VirtualGunShootTemplate Attack)[] Attacks =
     [
         ("every shot", new([.. Shots.Select((shot, i) => Volley.One(shot) with { localPosition = new(i % 8 * 0.7f - 2.45f, -i / 8 * 0.9f) })])),
-        ("a fan and rings", new(Volley.Fan(EnemyShots.Wax, bullets: 5, degrees: 100), Volley.Ring(EnemyShots.Orb, bullets: 18) with { delayBeforeShoot = 0.4f }, Volley.Ring(EnemyShots.SmallOrb, bullets: 24, every: 0.03f))),
+        ("a fan and rings", new(
+            Volley.Fan(EnemyShots.Wax, bullets: 5, degrees: 100),
+            Volley.Ring(EnemyShots.Orb, bullets: 18) with { delayBeforeShoot = 0.4f },
+            Volley.Ring(EnemyShots.SmallOrb, bullets: 24, every: 0.03f))),
         ("a wheel and a block", new(Volley.One(TrickShots.Wheel), Volley.Block(EnemyShots.Needle, columns: 5, rows: 3, spacing: 0.5f) with { delayBeforeShoot = 1 })),
-        ("tricks", new(Volley.Fan(TrickShots.Drop, bullets: 7, degrees: 150), Volley.Fan(TrickShots.Ghost, bullets: 4, degrees: 50) with { delayBeforeShoot = 0.5f }, Volley.Fan(TrickShots.Bud, bullets: 2, degrees: 60) with { delayBeforeShoot = 1 })),
+        ("tricks", new(
+            Volley.Fan(TrickShots.Drop, bullets: 7, degrees: 150),
+            Volley.Fan(TrickShots.Ghost, bullets: 4, degrees: 50) with { delayBeforeShoot = 0.5f },
+            Volley.Fan(TrickShots.Bud, bullets: 2, degrees: 60) with { delayBeforeShoot = 1 })),
         ("a comet and swallows", new(Volley.One(TrickShots.Comet, angle: -25), Volley.Stream(TrickShots.Swallow(1), bullets: 5, every: 0.2f))),
         ("a lantern and a pinwheel", new(Volley.One(TrickShots.Lantern, angle: 25), Volley.One(TrickShots.Pinwheel, angle: -20))),
         ("a snare and marbles", new(

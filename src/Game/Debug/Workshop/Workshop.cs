@@ -13,10 +13,12 @@ public sealed class Workshop : Component
         ("Objects and time", ObjectsPage.Template), ("Eases", EasesPage.Template), ("Ways and sequences", WaysPage.Template),
         ("Contacts", ContactsPage.Template), ("Particles", ParticlesPage.Template), ("Figures and animation", FiguresPage.Template),
         ("Behaviour", BehaviourPage.Template), ("Drawing", PictureTest.Scene),
-        ("Parts of screens", PartsScreen.Template), ("Texts", TextsPage.Template), ("Word filter", TestWordFilterController.Template), ("Lists and pages", ListsPage.Template), ("Canvases", CanvasesPage.Template), ("Round", CameraRotater.Template),
+        ("Parts of screens", PartsScreen.Template), ("Texts", TextsPage.Template), ("Word filter", TestWordFilterController.Template),
+        ("Lists and pages", ListsPage.Template), ("Canvases", CanvasesPage.Template), ("Round", CameraRotater.Template),
         ("Popups and toasts", PopupsPage.Template), ("Rewards and prices", WidgetsPage.Template), ("Sounds", SoundsPage.Template),
         ("Home", HomeShow.Veteran), ("Home of a newcomer", HomeShow.Newcomer), ("Map", MapShow.Middle), ("Stage", StageShow.Boss), ("Question", OutOfWings.Template), ("Relay", RelayShow.Template),
-        ("Shop", ShopScreen.Template), ("Back from the league", LeagueShow.Template), ("A season is over", LeagueShow.SeasonOver), ("Back from a battle", ReturnShow.Template), ("Back from a defeat", ReturnShow.Defeat),
+        ("Shop", ShopScreen.Template), ("Back from the league", LeagueShow.Template), ("A season is over", LeagueShow.SeasonOver),
+        ("Back from a battle", ReturnShow.Template), ("Back from a defeat", ReturnShow.Defeat),
         .. Showcase.FirstPages, ("Test flight", Lab.TestGamePlay.Scene),
     ];
 

@@ -15,7 +15,12 @@ public static class Signs
     public static readonly Template Frozen = new("Signs/Frozen", () =>
     {
         var ice = new SceneObject("Ice") { new SpriteRenderer { sprite = "effects/ice#block", sortingLayer = SortingLayer.Effects, sortingOrder = -101 } };
-        return new() { ice, new Animator { { "Freeze", new(0.25f) { ice.Growing((0, 0.5f), (0.25f, 1, Ease.OutBack)) }, "Hold" }, { "Hold", new(1, loops: true) } }, new EffectAuraController { sizeMin = new(0.5f) } };
+        return new()
+        {
+            ice,
+            new Animator { { "Freeze", new(0.25f) { ice.Growing((0, 0.5f), (0.25f, 1, Ease.OutBack)) }, "Hold" }, { "Hold", new(1, loops: true) } },
+            new EffectAuraController { sizeMin = new(0.5f) },
+        };
     });
 
     static Template Sign(string path, string picture, float seconds = 0.8f, bool trembles = false) => new(path, () =>

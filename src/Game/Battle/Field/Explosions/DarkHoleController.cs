@@ -7,7 +7,9 @@ public sealed class DarkHoleController : ExplosionController
 
     public static readonly Template Template = new("Explosions/DarkHole", static () =>
     {
-        var (pull, area, light) = (new GravityInfo(), new CircleShape { radius = 1, Enabled = false }, new SpriteRenderer { sprite = "shots/fields#hole-burst", size = new(2.2f), sortingLayer = SortingLayer.Effects, Enabled = false });
+        var (pull, area, light) = (
+            new GravityInfo(), new CircleShape { radius = 1, Enabled = false },
+            new SpriteRenderer { sprite = "shots/fields#hole-burst", size = new(2.2f), sortingLayer = SortingLayer.Effects, Enabled = false });
         var hole = new DarkHoleController { gravityInfo = pull, burst = light };
         hole.bulletInfo.mainCollider = area;
         hole.bulletInfo.style = BulletStyle.explosion;

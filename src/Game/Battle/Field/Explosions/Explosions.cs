@@ -71,7 +71,8 @@ public static class Explosions
         [
             new()
             {
-                space = ParticleSystem.Space.Local, sprites = ["shots/pet-tricks#fizz-cone"], sortingLayer = SortingLayer.ShipShots, loops = false, bursts = [new(0, 1)], startSpeed = 0, startLifetime = 0.35f,
+                space = ParticleSystem.Space.Local, sprites = ["shots/pet-tricks#fizz-cone"], sortingLayer = SortingLayer.ShipShots,
+                loops = false, bursts = [new(0, 1)], startSpeed = 0, startLifetime = 0.35f,
                 sizeOverLife = new((0, 0.3f), (0.35f, 1), (1, 1.05f)), colorOverLife = new((0, Color.White), (0.55f, Color.White), (1, Color.White.Fade(0))),
             },
         ];

@@ -53,7 +53,12 @@ public static partial class Hazards
         var (water, foam, area) = (Drops(rate: 90, speed: 15, size: 0.55f), Drops(rate: 30, speed: 12, size: 0.9f), new BoxShape { size = size });
         var jet = new SceneObject("Jet", at: new(0, 0.4f, 0), active: false)
         {
-            water, foam, new SceneObject("Water", at: new(0, size.Y / 2, 0), layer: Layers.Danger) { area, new HazardTouch { baseAttackDamage = 120, isDOT = true, element = ICharacterController.Element.water, drowns = (area, size.Y / 2) } }.Tagged(),
+            water, foam,
+            new SceneObject("Water", at: new(0, size.Y / 2, 0), layer: Layers.Danger)
+            {
+                area,
+                new HazardTouch { baseAttackDamage = 120, isDOT = true, element = ICharacterController.Element.water, drowns = (area, size.Y / 2) },
+            }.Tagged(),
         };
         return Trap("spout", new OnMapTrapConfig_ToggleGO { targetGO = jet, size = size }, "weather/steam", new(1.1f, 0.7f), jet);
     });
@@ -76,7 +81,10 @@ public static partial class Hazards
         var whole = new SceneObject(layer: Layers.Danger)
         {
             ring, body, new BoxShape { size = size },
-            new Animator { { "Idle", new Clip(1.6f, loops: true) { body.Breathing(1.6f, times: 2, by: 0.06f), ring.Growing((0, 0.9f), (0.8f, 1.08f, Ease.InOutSine), (1.6f, 0.9f, Ease.InOutSine)) } } },
+            new Animator
+            {
+                { "Idle", new Clip(1.6f, loops: true) { body.Breathing(1.6f, times: 2, by: 0.06f), ring.Growing((0, 0.9f), (0.8f, 1.08f, Ease.InOutSine), (1.6f, 0.9f, Ease.InOutSine)) } },
+            },
             new OnMapTrapController
             {
                 hp = 1, myNameTerm = NameOfThings, PreventAddToListEnemy = true, trapConfig = config, triggerSFX = sound, indicatorMask = ring,

@@ -59,7 +59,11 @@ public static partial class Hazards
         Trap(new SceneObject("Pool") { new SpriteRenderer { sprite = "shots/fields#foe-ink", sortingLayer = SortingLayer.EnemyOnBackground } },
             new OnMapTrapConfig_Explosion { bomb = Explosions.MediumOfFoe }, "foes/glow", new(1.1f, 0.6f)));
 
-    static LineRenderer Light(Color colour, float width) => new() { sprite = "effects/glows#pillar", startWidth = width, endWidth = width, startColor = colour, endColor = colour, useWorldSpace = false, sortingLayer = SortingLayer.BulletOfEnemy };
+    static LineRenderer Light(Color colour, float width) => new()
+    {
+        sprite = "effects/glows#pillar", startWidth = width, endWidth = width, startColor = colour, endColor = colour,
+        useWorldSpace = false, sortingLayer = SortingLayer.BulletOfEnemy,
+    };
 
     static BoxShape Column(float width) => new() { size = new(width, Height), Enabled = false };
 

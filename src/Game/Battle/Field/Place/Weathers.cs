@@ -21,7 +21,8 @@ public static class Weathers
         var light = new ParticleSystem
         {
             sprites = ["effects/glows#soft"], sortingLayer = SortingLayer.BackEffects, playsOnEnable = false, loops = false, bursts = [new(0, 1), new(0.12f, 1)],
-            nozzle = new BoxNozzle { size = new(5, 3) }, startSpeed = 0, startSize = (6, 9), startLifetime = 0.35f, startColor = "#c8d8ff90", colorOverLife = new((0, Color.White), (1, Color.White.Fade(0))),
+            nozzle = new BoxNozzle { size = new(5, 3) }, startSpeed = 0, startSize = (6, 9), startLifetime = 0.35f,
+            startColor = "#c8d8ff90", colorOverLife = new((0, Color.White), (1, Color.White.Fade(0))),
         };
         return new SceneObject
         {

@@ -25,7 +25,8 @@ public partial class BackgroundManager : Component
         static ParticleSystem Bubbles() => new()
         {
             sprites = ["effects/glows#halo"], sortingLayer = SortingLayer.Background, sortingOrder = 1, rate = 0.25f, nozzle = new BoxNozzle { size = Constant.sizeOfSceneGamePlay },
-            startSpeed = (0.1f, 0.35f), startSize = (0.3f, 0.7f), startLifetime = (6, 12), startColor = "#ffffff90", colorOverLife = new((0, Color.White.Fade(0)), (0.1f, Color.White), (0.9f, Color.White), (1, Color.White.Fade(0))),
+            startSpeed = (0.1f, 0.35f), startSize = (0.3f, 0.7f), startLifetime = (6, 12), startColor = "#ffffff90",
+            colorOverLife = new((0, Color.White.Fade(0)), (0.1f, Color.White), (0.9f, Color.White), (1, Color.White.Fade(0))),
         };
 
         static SpriteRenderer Mask(SortingLayer layer, int order) => new() { size = new(8, 16), sortingLayer = layer, sortingOrder = order, Tint = Vector4.Zero };

@@ -17,7 +17,9 @@ public sealed class CanvasesPage : Component
 
     CanvasesPage Wire(Grid buttons)
     {
-        buttons.Holds(Secondary("Layer", AddLayer), Secondary("Canvas", () => AddCanvas(Card(Text("", Styles.Heading).Centre().Middle()))), Secondary("List", () => AddCanvas(List())), Danger("Login", Quit));
+        buttons.Holds(
+            Secondary("Layer", AddLayer), Secondary("Canvas", () => AddCanvas(Card(Text("", Styles.Heading).Centre().Middle()))),
+            Secondary("List", () => AddCanvas(List())), Danger("Login", Quit));
         return this;
     }
 

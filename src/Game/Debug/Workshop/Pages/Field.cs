@@ -16,7 +16,10 @@ static class Field
     }
 
     public static SceneObject Caption(string text, float x, float y, float size = 24) =>
-        new("Caption", at: new(x, y, 0)) { new TextRenderer { text = text, style = new() { Size = size, Bold = true, Outline = 2.5f, OutlineColor = Palette.Night }, sortingLayer = SortingLayer.Front } };
+        new("Caption", at: new(x, y, 0))
+        {
+            new TextRenderer { text = text, style = new() { Size = size, Bold = true, Outline = 2.5f, OutlineColor = Palette.Night }, sortingLayer = SortingLayer.Front },
+        };
 
     public static SceneObject Picture(string name, float x = 0, float y = 0, float size = 1, SortingLayer layer = SortingLayer.Default)
     {
@@ -27,6 +30,10 @@ static class Field
 
     public static SceneObject Line(Color color, float width, bool closed, params Vector2[] points) => new("Line")
     {
-        new LineRenderer { points = [.. points], startWidth = width, endWidth = width, startColor = color, endColor = color, loop = closed, useWorldSpace = false, sortingLayer = SortingLayer.BackEffects },
+        new LineRenderer
+        {
+            points = [.. points], startWidth = width, endWidth = width, startColor = color, endColor = color,
+            loop = closed, useWorldSpace = false, sortingLayer = SortingLayer.BackEffects,
+        },
     };
 }

@@ -24,7 +24,8 @@ public sealed class WidgetsPage : Component
                 Heading("Purse and news"),
                 Row(20, PriceButton(Primary("Buy"), new(Currency.diamond, 60)).Wide().As(out var buy), Secondary("Earn").Wide().As(out var spend), Quiet("News").Wide().As(out var notice)),
                 Row(20, Room(5).Wide(), Room(10).Wide(), Padlock(100).As(out var padlock), Secondary("Unlock", () => padlock.StartAnimationUnlock()).Wide()),
-                Row(20, Exchange(ExchangeItemData.ECurrencyUnit.Ads, 3).Wide(), Exchange(ExchangeItemData.ECurrencyUnit.Diamond, 80).Wide(), Step(isLocked: true).Wide(), Step(isLocked: false).Wide()).Aligned(Side.Start))
+                Row(20, Exchange(ExchangeItemData.ECurrencyUnit.Ads, 3).Wide(), Exchange(ExchangeItemData.ECurrencyUnit.Diamond, 80).Wide(),
+                    Step(isLocked: true).Wide(), Step(isLocked: false).Wide()).Aligned(Side.Start))
             .Across(40, 40).Top(150)).Fill()
         .With(new WidgetsPage { cells = cells, buy = buy, spend = spend, notice = notice }));
 
@@ -61,8 +62,10 @@ public sealed class WidgetsPage : Component
         SceneObject.Add(new NoticeBadgeManager());
         foreach (var cell in (RewardCellNewController[])[
             RewardCell(gold, 1200), RewardCell(diamond, 30), RewardCell(goldEgg, 1), RewardCell(Shard_Mossling_32, 12), RewardCell(SoulStone_Pellit_04, 250_000),
-            RewardCell(ThreadOfFate_MythicPiece, 3), RewardCell(ThreadOfFate_LegendPiece, 3), RewardCell().SetData(IMountInfo.MountType.Pellit_02), RewardCell().SetData(new PetDetail(IPetInfo.PetType.Pet_05, "", 7, false), 2), RewardCell().SetEmptyCell(),
-            RewardCell().SetData(new EquipmentItemData { infoId = Equipment_Weapon_03, rarity = Rarity.Legendary }), RewardCell().SetData(IPetInfo.PetType.Pet_60), RewardCell().SetDataGachaBox(IMountInfo.MountType.Pellit_03, 10)])
+            RewardCell(ThreadOfFate_MythicPiece, 3), RewardCell(ThreadOfFate_LegendPiece, 3), RewardCell().SetData(IMountInfo.MountType.Pellit_02),
+            RewardCell().SetData(new PetDetail(IPetInfo.PetType.Pet_05, "", 7, false), 2), RewardCell().SetEmptyCell(),
+            RewardCell().SetData(new EquipmentItemData { infoId = Equipment_Weapon_03, rarity = Rarity.Legendary }),
+            RewardCell().SetData(IPetInfo.PetType.Pet_60), RewardCell().SetDataGachaBox(IMountInfo.MountType.Pellit_03, 10)])
             cells.SceneObject.Add(cell.SceneObject);
         buy.Button.Tapped = static () => PopupManager.Instance.CreatePopupCurrencyWarningAsync(
             new(Equipment_Weapon_00, 1, new(Currency.diamond, 60)), static () => DataHelper.UpdateBalance(DataManager.Instance.playerData, diamond, -60));
