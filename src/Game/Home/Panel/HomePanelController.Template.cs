@@ -31,9 +31,10 @@ public sealed partial class HomePanelController
                 .Across(64, 64).Bottom(262).Enters(0, -460, 0.1f)).Fill().As(out var content)).Fill()
         .With(new CanvasGroup()).As(out var group)
         .With(new HomeLeague()).As(out var league)
+        .With(new HomeBattles()).As(out var battles)
         .With(new HomePanelController
         {
-            MainCanvasGroup = group, content = content.SceneObject, portrait = portrait, island = island, nest = eggs.With(new HomeNest()), league = league, chapter = chapter, btnPlay = play,
+            MainCanvasGroup = group, content = content.SceneObject, portrait = portrait, island = island, nest = eggs.With(new HomeNest()), league = league, battles = battles, chapter = chapter, btnPlay = play,
             btnEvent = events, btnNest = eggs, btnDailyLogin = daily, btnMails = mails, btnMore = more, btnMount = ships, btnPets = pets,
         }));
 }

@@ -5,20 +5,13 @@ namespace Halvane.Game;
 // To the battles, and the room that they take.
 public partial class HomePanelController
 {
-    BattleController? _battleController;
+    public required HomeBattles battles;
 
-    /// <summary>The battle hub; made when it is first needed, and kept.</summary>
-    public BattleController battleController => _battleController.OrNull() ?? (_battleController = MakeBattleController());
+    public BattleController battleController => battles.Hub;
 
-    public bool IsInBattles => _battleController.OrNull() is { IsActive: true };
+    public bool IsInBattles => battles.IsOpen;
 
-    /// <summary>Makes it ready, unseen, for whoever asks it for something before it opens.</summary>
-    public void InitBattleController()
-    {
-        battleController.SceneObject.Deactivate();
-        battleController.CreatePanelMapDetails();
-        battleController.InitEventHandlers();
-    }
+    public void InitBattleController() => battles.Prepare();
 
     public void OnButtonStoryModeClicked() => TaskClickButtonStoryMode().Forget();
 
@@ -30,31 +23,9 @@ public partial class HomePanelController
         return ShowBattle(isSkipShowEvent);
     }
 
-    public Task ShowBattle(bool isSkipShowEvent = false)
-    {
-        DataManager.Instance.mainMenuDefaultScreen = MainMenuDefaultScene.Story;
-        ListenToHub(GamePlayMode.StoryMode);
-        return battleController.TaskShow(isSkipShowEvent ? BattleController.StoryModeRequest.SkippedEventRequest : BattleController.StoryModeRequest.DefaultRequest);
-    }
+    public Task ShowBattle(bool isSkipShowEvent = false) => battles.Show(isSkipShowEvent);
 
-    /// <summary>Leads on when the hub closes: home, or to the ships and pets and then back to it.</summary>
-    public void ListenToHub(GamePlayMode mode)
-    {
-        var hub = battleController;
-        // Whichever way the player leaves the hub, what it covered is there again.
-        hub.onHidden = ShowScreenElement;
-        hub.onBack = () =>
-        {
-            hub.onBack = null;
-            if (mode == GamePlayMode.StoryMode) MainMenuScreenController.CheckResetDefaultScreen();
-            else DataManager.Instance.mainMenuDefaultScreen = MainMenuDefaultScene.Home;
-            QueueShowUI.CurrentScreen = MainMenuDefaultScene.Home;
-            MainMenuScreenController.instance.OrNull()?.DidHidePopUp();
-        };
-        hub.onUpgradeClicked = () => TaskOpenUpgradeScreen(UIUpgradeScreen.EUpgradeScreenTab.Vazaruda, trackBack: new((int)mode)).Forget();
-        hub.onPlayGameWhenFullPet = () => MakeRoom(UIUpgradeScreen.EUpgradeScreenTab.Pet, hub.LeftFrom).Forget();
-        hub.onPlayGameWhenFullEquipment = () => MakeRoom(UIUpgradeScreen.EUpgradeScreenTab.Equipment, hub.LeftFrom).Forget();
-    }
+    public void ListenToHub(GamePlayMode mode) => battles.Listen(mode);
 
     /// <summary>Makes room for a screen that covers all of the home screen.</summary>
     public void HideScreenElements()
@@ -75,13 +46,5 @@ public partial class HomePanelController
     {
         UIUpgradeScreen.IsFromBattleDetail = true;
         return TaskOpenUpgradeScreen(where, trackBack: back);
-    }
-
-    static BattleController MakeBattleController()
-    {
-        var hub = BattleController.Template.Build();
-        hub.Deactivate();
-        var place = MainMenuScreenController.instance.OrNull()?.screens.SceneObject ?? Screens.Current.On(Layer.Screen);
-        return place.Add(hub).Need<BattleController>();
     }
 }
