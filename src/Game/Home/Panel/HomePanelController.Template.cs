@@ -32,9 +32,10 @@ public sealed partial class HomePanelController
         .With(new CanvasGroup()).As(out var group)
         .With(new HomeLeague()).As(out var league)
         .With(new HomeBattles()).As(out var battles)
+        .With(new HomeUpgrades()).As(out var upgrades)
         .With(new HomePanelController
         {
-            MainCanvasGroup = group, content = content.SceneObject, portrait = portrait, island = island, nest = eggs.With(new HomeNest()), league = league, battles = battles, chapter = chapter, btnPlay = play,
+            MainCanvasGroup = group, content = content.SceneObject, portrait = portrait, island = island, nest = eggs.With(new HomeNest()), league = league, battles = battles, upgrades = upgrades, chapter = chapter, btnPlay = play,
             btnEvent = events, btnNest = eggs, btnDailyLogin = daily, btnMails = mails, btnMore = more, btnMount = ships, btnPets = pets,
         }));
 }

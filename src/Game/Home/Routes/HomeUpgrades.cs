@@ -1,0 +1,86 @@
+using Halvane.Game.Battle;
+using static Halvane.Game.HomePanelController;
+using static Halvane.Game.UIUpgradeScreen;
+
+namespace Halvane.Game;
+
+/// <summary>The ways from home to the upgrade screen, and back to where the player came from.</summary>
+public sealed class HomeUpgrades : Component
+{
+    const int FramesBeforeOpening = 6;
+
+    /// <summary>Where the player goes on leaving the upgrade screen. Whoever leads there last decides.</summary>
+    UpgradeScreenTrackBackData _cachedTrackDataBackFromUpgrade = new();
+
+    HomePanelController Home => SceneObject.Need<HomePanelController>();
+
+    /// <summary>To the ships; where an arrow has called the player, to what can grow.</summary>
+    public void GoToShips()
+    {
+        var gear = StepByStepTutorialController.IsPlaying || Marks.GrowingShip is not null ? null : Marks.BetterGear;
+        if (gear is null) Open(EUpgradeScreenTab.Vazaruda, Marks.GrowingShip is { IsCanLevelUp: false } ? ShowStar : null).Forget();
+        else Open(EUpgradeScreenTab.Equipment, () => UIEquipmentDetailController.Open(gear, DataManager.Instance.mountData.currentMountDetail!)).Forget();
+
+        static void ShowStar() => UIUpgradeScreen.Instance?.MountDetail.OnClickButtonCheckEvolve();
+    }
+
+    /// <summary>The same with the pets.</summary>
+    public void GoToPets()
+    {
+        var pet = StepByStepTutorialController.IsPlaying ? null : Marks.GrowingPet;
+        Open(EUpgradeScreenTab.Pet, pet is null ? null : () => InventoryPetManager.Instance.ShowPet(pet)).Forget();
+    }
+
+    /// <summary>Ends when the player is there.</summary>
+    public async Task Open(EUpgradeScreenTab tab, Action? onAfterEnterScreen = null, UpgradeScreenTrackBackData? trackBack = null)
+    {
+        using (new DisposableScreenOverlayCanvas())
+        {
+            DataManager.Instance.mainMenuDefaultScreen = MainMenuDefaultScene.UpgradeScreen;
+            for (var frame = 0; frame < FramesBeforeOpening; frame++) await NextFrame;
+            if (IsDestroyed) return;
+            TellBars();
+            _cachedTrackDataBackFromUpgrade = trackBack ?? new();
+            var from = (trackBack as UpgradeScreenTrackBackDungeonData)?.DungeonMapType ?? DungeonMapType.None;
+            await TaskShowUpgradeScreen(tab, from, onShown: onAfterEnterScreen, funcBackTask: () => GoBack(_cachedTrackDataBackFromUpgrade));
+        }
+    }
+
+    public async Task GoBack(UpgradeScreenTrackBackData trackBack)
+    {
+        using (new DisposablePopupLoading())
+        {
+            if (Battles.Of((GameSetting.GamePlayMode)trackBack.FromPlayMode).Tab is not null) await ReturnToBattles(trackBack);
+            else ReturnHome();
+        }
+    }
+
+    /// <summary>Opens the battle hub again, with the stage that the player was looking at.</summary>
+    async Task ReturnToBattles(UpgradeScreenTrackBackData from)
+    {
+        TellBars();
+        var mode = (GameSetting.GamePlayMode)from.FromPlayMode;
+        if (!from.IsOpenMapDetail && mode != GameSetting.GamePlayMode.StoryMode)
+        {
+            MainMenuScreenController.instance.OrNull()?.GoToScreen(Battles.Of(mode).Screen);
+            return;
+        }
+        await Home.TaskClickButtonStoryMode(isSkipShowEvent: true);
+        if (from is not { IsOpenMapDetail: true, IndexMapDetail: >= 0 }) return;
+        var dungeon = from is UpgradeScreenTrackBackDungeonData { DungeonMapType: var view } ? new ShowDungeonMapData(view) : null;
+        await AsyncMessageBroker.Default.PublishAsync(new MsgRequestShowMap(from.IndexMapDetail, mode, dungeon, from.IsExtraMap));
+    }
+
+    void ReturnHome()
+    {
+        DataManager.Instance.mainMenuDefaultScreen = MainMenuDefaultScene.Home;
+        Home.InitTeamInfo();
+        Home.CalculateNotificationBadgeAsync();
+        MainMenuScreenController.instance.OrNull()?.DidHidePopUp();
+        QueueShowUI.CurrentScreen = MainMenuDefaultScene.Home;
+        MessageBroker.Default.Publish(new MsgStartShowUI());
+    }
+
+    /// <summary>The player is elsewhere.</summary>
+    static void TellBars() => MessageBroker.Default.Publish(new Event_UIOnClicked_WithButton.Msg_Event_UIOnClicked_WithButton(UIName.None));
+}
