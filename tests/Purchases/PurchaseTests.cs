@@ -346,7 +346,8 @@ public sealed class PurchaseTests : StoreScreens
         OpenStore();
         MessageBroker.Default.Subscribe<MsgSaveFailed>(PurchaseManager.Instance, _ => heard.Add("not saved"));
         using (Data.PlayerFolder.Refuse(DataManager.GetSaveFilePath())) Buy();
-        Assert.StartsWith("not saved, PurchasingUnavailable", Heard);
+        // Other saves may fail meanwhile.
+        Assert.Equal(["not saved", "PurchasingUnavailable"], heard.Distinct().Take(2));
         Assert.Equal((false, null), (Loading.IsShown, Notice));
         Assert.Empty(store.Asked);
         Buy();
