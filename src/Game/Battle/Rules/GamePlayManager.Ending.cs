@@ -72,6 +72,8 @@ public partial class GamePlayManager
     /// </summary>
     void KeepResult()
     {
+        // A showcase has nobody whose result it could be.
+        if (!DataManager.IsInited) return;
         if (waveManager.IsMapBeaten) SetUpEndGame(Battles.Mode.IsWonAtEnd);
         else if (hud?.panelAskForRevive is { IsActive: true } && playerManager.mountController.OrNull() is { } fallen) fallen.ForceToDie(byQuit: false);
         else if (currentState == State.play && Battles.Mode is { HasResult: true, IsRefunded: false }) SetUpEndGame(hadWon: false);
