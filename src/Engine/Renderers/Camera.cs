@@ -48,9 +48,7 @@ public sealed class Camera : Component
         {
             var power = Trembling;
             if (power <= 0) return At(Transform.Position.XY);
-            // Two waves that never meet look like chance, and are the same in every replay.
-            var time = (float)(World.Current.Clock.Now - shakenAt);
-            return At(Transform.Position.XY + new Vector2(MathF.Sin(time * 97), MathF.Sin(time * 79 + 1)) * power);
+            return At(Transform.Position.XY + Tremor.At((float)(World.Current.Clock.Now - shakenAt)) * power);
         }
     }
 

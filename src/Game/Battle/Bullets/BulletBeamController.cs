@@ -18,11 +18,13 @@ public class BulletBeamController : PulseAmmoController
         bulletInfo.bulletInteraction = new(IsImmuneFromEnemyBullet: true);
     }
 
+    /// <summary>A touch is not enough: it hurts for the first time when somebody has been in it for a while.</summary>
+    public override bool CanHit(IEnemyController enemy) => false;
+
     protected override async Routine DoActionMove()
     {
         await Open();
         await Seconds(duration);
-        area.Enabled = false;
         await Close();
         SelfDestruction();
     }

@@ -19,6 +19,9 @@ public sealed record BurstImpact(Template Bit, int Bits, float Share, float Degr
     /// <summary>How the field shakes when it breaks at the end of its way.</summary>
     public ShakeCameraInfo? Shake { get; init; }
 
+    /// <summary>Heard there.</summary>
+    public string? Sound { get; init; }
+
     public override bool GoesOn(BulletController bullet, IEnemyController enemy)
     {
         Burst(bullet, enemy);
@@ -28,6 +31,7 @@ public sealed record BurstImpact(Template Bit, int Bits, float Share, float Degr
     public override void OnArrival(BulletController bullet)
     {
         Burst(bullet, null);
+        if (Sound is { } sound) Sounds.Play(sound);
         if (Shake is { } shake) GamePlayManager.Instance.shakeController.OrNull()?.SetUpShakeWorldPoint(shake.timeShake, shake.shakeIntensity);
     }
 

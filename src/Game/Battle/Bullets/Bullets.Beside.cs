@@ -27,7 +27,7 @@ public static partial class Bullets
     /// <summary>Drifts to its place, turning, and bursts into rays that bend.</summary>
     public static readonly Template IceBall = Thrown<BulletController>("IceBall", "skill-shots#IceBall", Effects.WaterHit, static ball =>
     {
-        ball.kind.impact = new BurstImpact(IceRay, Bits: 8, Share: 0.35f, Degrees: 360, Reach: 4) { Shake = new(timeShake: 0.5f, shakeIntensity: 0.2f) };
+        ball.kind.impact = new BurstImpact(IceRay, Bits: 8, Share: 0.35f, Degrees: 360, Reach: 4) { Shake = new(timeShake: 0.5f, shakeIntensity: 0.2f), Sound = "foes/freeze" };
         ball.SceneObject.Add(new Spinning { degreesPerSecond = 120 });
     }, hits: new(0.4f));
 

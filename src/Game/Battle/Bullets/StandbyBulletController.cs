@@ -56,6 +56,12 @@ public sealed class StandbyBulletController : BulletController
         base.OnTriggerStay(other);
     }
 
+    /// <summary>Whoever has come free of it doesn't hold it again.</summary>
+    protected override void OnTriggerExit(Shape other)
+    {
+        if (other.SceneObject.GetAbove<IEnemyController>() is { } enemy && held.ContainsKey(enemy)) held[enemy] = MaxSlowDuration;
+    }
+
     /// <summary>Whether anybody holds it in this step; they feel it.</summary>
     bool IsHeld()
     {

@@ -24,7 +24,7 @@ public class HealthBarController : Component
 
     Transform? _transformToFollow;
     Vector3 _offsetPos;
-    float _healthMax, interpolateValue;
+    float _healthMax, lostFrom, interpolateValue;
     bool isInstalled;
 
     static SpriteRenderer Filling(Color colour, int order) =>
@@ -60,7 +60,7 @@ public class HealthBarController : Component
         if (!isInstalled || _transformToFollow is { SceneObject.IsSwitchedOn: false }) return;
         Follow();
         SceneObject.Activate();
-        interpolateValue = 0;
+        (lostFrom, interpolateValue) = (_barFlashMissingHealth.size!.Value.X, 0);
         Fill(_barCurrentHealth, Math.Clamp(currentHealth / _healthMax, 0, 1));
     }
 
@@ -68,10 +68,9 @@ public class HealthBarController : Component
     {
         if (!isInstalled) return;
         Follow();
-        var (lost, left) = (_barFlashMissingHealth.size!.Value.X, _barCurrentHealth.size!.Value.X);
-        if (lost == left) return;
-        Fill(_barFlashMissingHealth, float.Lerp(lost, left, MathF.Min(1, interpolateValue)) / Width);
-        interpolateValue += Time.Delta * _healthBarMissingMoveSpeed;
+        if (interpolateValue >= 1) return;
+        interpolateValue = MathF.Min(1, interpolateValue + Time.Delta * _healthBarMissingMoveSpeed);
+        Fill(_barFlashMissingHealth, float.Lerp(lostFrom, _barCurrentHealth.size!.Value.X, Ease.InOutQuad.At(interpolateValue)) / Width);
     }
 
     void Follow()

@@ -89,8 +89,8 @@ public partial class ParticleSystemTrigger
     void Meet(ParticleSystemCollider collider, int row, object body, int frame)
     {
         var flight = flights[row];
-        if (flight.Last.IsStill(body, frame)) flights[row] = flight with { Last = new(body, frame) };
-        else if (flight.Before.IsStill(body, frame)) flights[row] = flight with { Before = new(body, frame) };
+        if (flight.Last.IsStill(body)) flights[row] = flight with { Last = new(body, frame) };
+        else if (flight.Before.IsStill(body)) flights[row] = flight with { Before = new(body, frame) };
         else if (IsDangerous(row) && collider.Meet(body, frame, forgotten: flight.Before))
             flights[row] = flight with { Last = new(body, frame), Before = flight.Last };
     }

@@ -52,7 +52,7 @@ public abstract partial class IPetController
         {
             await NextFrame;
             if (objFollow.OrNull() is not { } ahead) return;
-            if (canFollow) Transform.Position = Perch ?? Vector3.Lerp(Transform.Position, ahead.Transform.Position, Math.Clamp(speedFollow * Time.Delta, 0, 1));
+            if (canFollow) Transform.Position = Perch ?? Vector3.Lerp(Transform.Position, ahead.Transform.Position, 1 - MathF.Exp(-speedFollow * Time.Delta));
         }
     }
 

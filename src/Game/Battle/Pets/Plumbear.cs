@@ -53,6 +53,8 @@ public sealed class BulletTrain : BulletController
     void BlowUp(Transform? target, Vector2 place)
     {
         AddEffectExplode(bulletInfo, target, place);
+        // It was meant to come that far.
+        bulletInfo.callbackShotMiss = null;
         SelfDestruction();
     }
 }

@@ -38,7 +38,7 @@ public sealed class PlaneController : BulletController
     protected override async Routine DoActionMove()
     {
         SetBulletSprite($"shots/pet-crew#plane-{1 + Math.Clamp(bulletInfo.whichGun?.currentLevel ?? 0, 0, 4) / 2}");
-        var (circled, fired) = (0f, 0f);
+        var (circled, fired, side) = (0f, 0f, World.Current.Random.Next(2) * 2 - 1);
         while (circled < CircleSeconds)
         {
             if (now.targetLocked is not { IsActive: true }) now.targetLocked = findTargetController?.FindEnemyController()?.SceneObject;
@@ -46,7 +46,7 @@ public sealed class PlaneController : BulletController
             {
                 var away = Transform.Position.XY - target.Transform.Position.XY;
                 // Along the circle, and back to it the more the further it has left it.
-                Steer(Angle.Of(new Vector2(-away.Y, away.X).Direction - away.Direction * Math.Clamp(away.Length() - Radius, -1, 2)));
+                Steer(Angle.Of(new Vector2(-away.Y, away.X).Direction * side - away.Direction * Math.Clamp(away.Length() - Radius, -1, 2)));
                 if (away.Length() < Radius * 1.5f) circled += Time.Step;
                 if (circled > fired + FiresEvery)
                 {

@@ -6,7 +6,7 @@ namespace Halvane.Game.Battle;
 /// </summary>
 public class WeaponTemporaryController : IWeaponXController
 {
-    const float SecondsToFirstShot = 0.1f, SmoothSeconds = 0.05f;
+    const float SecondsToFirstShot = 0.001f, SmoothSeconds = 0.05f;
 
     public enum State { None, Active }
 

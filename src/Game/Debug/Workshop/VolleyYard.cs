@@ -97,7 +97,8 @@ public sealed class VolleyYard : Component
             Targets: {fight.enemyContainer.listEnemies.Count}   Shot: {fight.collectionInfo.TotalNumberOfMonstersKilled}   Ship hit: {hits}
             Attack: {(gun.IsActive ? $"{attack + 1}/{Attacks.Length} {Attacks[Math.Max(0, attack)].Name}{(isHeld ? "" : " (in turn)")}" : "none")}
             Gun: {guns[shipGunIndex]} level {shipGun?.currentLevel + 1}
-            1 to {Attacks.Length}, Q and E: holds an attack   C: in turn   B: none   H: hit boxes   Tab: next gun   - and =: its level
+            1 to {Attacks.Length}, Q and E: holds an attack   C: in turn   B: none
+            H: hit boxes   Tab: next gun   - and =: its level
             """;
     }
 

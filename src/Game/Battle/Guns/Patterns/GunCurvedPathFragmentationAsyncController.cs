@@ -45,9 +45,10 @@ public sealed class GunCurvedPathFragmentationAsyncController : GunBulletAsyncCo
     void Break(BulletController bullet)
     {
         // Read before: back in its pool it is nowhere.
-        var place = bullet.Transform.Position.XY;
+        var (place, hasHit) = (bullet.Transform.Position.XY, bullet.bulletInfo.countEnemyHit > 0);
         Pool.Return(bullet.SceneObject);
         if (!IsActive || Constant.IsOutOfCamera(place, Vector2.Zero)) return;
+        if (!hasHit) bullet.AddEffectHit(null, place);
         if (_soundFragmentation is { } sound) Sounds.Play(sound, 0.6f);
         fragments.Burst(this, place, rotation: 0, numFragments, fragmentShare);
     }

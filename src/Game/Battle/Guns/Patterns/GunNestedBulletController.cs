@@ -34,13 +34,13 @@ public sealed class GunNestedBulletController : GunNormalController
     void Split(BulletController bullet)
     {
         // Read before: back in its pool it is nowhere.
-        var place = bullet.Transform.Position.XY.At(0);
+        var (place, heading) = (bullet.Transform.Position.XY.At(0), bullet.myCompass.Heading);
         Pool.Return(bullet.SceneObject);
         if (!IsActive || Constant.IsOutOfCamera(place.XY, Vector2.Zero)) return;
         var left = _childBulletAmount + MoreBitsPerLevel * Math.Max(0, currentLevel);
         for (var (i, count) = (0, left); i < count; i++)
         {
-            var way = Angle.Turn(360f * i / count);
+            var way = Angle.Turn(heading + 360f / count * (i - (count - 1) / 2f));
             var child = MakeBullet(place, way, place + way * new Vector3(0, childReach, 0), template: bit);
             child.bulletInfo.SetRatioDamage(childShare);
             child.now.OnDestroyed = _ =>

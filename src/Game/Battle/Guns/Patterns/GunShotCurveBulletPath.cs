@@ -34,6 +34,8 @@ public sealed class GunShotCurveBulletPathVirtual : GunShotCurveBulletPath
     /// <summary>How much longer a curve takes than the straight way.</summary>
     const float BEZIER_TIME_MULTIPLIER = 1.2f;
 
+    const float LookDegreesPerSecond = 432;
+
     public required PlayerVirtualBulletEmitter _emitter;
 
     /// <summary>What flies on each path, as long as the gun's bullets keep their speed.</summary>
@@ -70,12 +72,15 @@ public sealed class GunShotCurveBulletPathVirtual : GunShotCurveBulletPath
         var grows = path.SecondsToGrow(speed);
         return _emitter.bulletData with
         {
-            lifetime = delay + seconds,
+            lifetime = delay + seconds, colliderSize = _emitter.bulletData.colliderSize * path.ToScale.XY,
             plugins =
             [
                 .. _emitter.bulletData.plugins,
-                new VirtualBulletPlugin_BezierPath(default, nearStart, nearEnd, way, seconds) { space = VirtualBulletPlugin_BezierPath.PathSpace.Local, startDelay = delay },
-                new VirtualBulletPlugin_ScaleOverLifetime { timeMode = PluginTimeMode.Seconds, curve = Growth(static size => size.X), curveY = Growth(static size => size.Y) },
+                new VirtualBulletPlugin_BezierPath(default, nearStart, nearEnd, way, seconds)
+                {
+                    space = VirtualBulletPlugin_BezierPath.PathSpace.Local, startDelay = delay, lookAtSpeed = LookDegreesPerSecond,
+                },
+                new VirtualBulletPlugin_ScaleOverLifetime { timeMode = PluginTimeMode.Seconds, scaleCollider = false, curve = Growth(static size => size.X), curveY = Growth(static size => size.Y) },
             ],
         };
 

@@ -6,7 +6,7 @@ public record BulletCurvePathElement
     public Vector3 OriginPoint { get; init; }
     public Vector3 DestinationPoint { get; init; }
 
-    /// <summary>Without them the way is straight.</summary>
+    /// <summary>Without both of them the way is straight.</summary>
     public Vector3 BezierControlPoint1 { get; init; }
     public Vector3 BezierControlPoint2 { get; init; }
 
@@ -22,7 +22,7 @@ public record BulletCurvePathElement
     /// <summary>In place of that: how far it has grown, by the part of the time.</summary>
     public Curve? ScaleAnimCurve { get; init; }
 
-    public bool IsCurved => BezierControlPoint1 != default || BezierControlPoint2 != default;
+    public bool IsCurved => BezierControlPoint1 != default && BezierControlPoint2 != default;
 
     public float Length => Vector3.Distance(OriginPoint, DestinationPoint);
 

@@ -115,7 +115,8 @@ public sealed class SubGunController : Companion
         var wait = info.Every / Trigger.NextTurnRate;
         indicator?.ForceUpdateProgress(waited / wait);
         if (waited < wait) return;
-        waited = 0;
+        // No frame ends just in time.
+        waited = MathF.Min(waited - wait, Time.Delta);
         Trigger.SetUpShootOnce();
     }
 

@@ -8,7 +8,7 @@ public sealed class ParticleGunModuleAutoAim : ParticleGunModule
     /// <summary>The part of their life in which they are steered; all of it when there is none.</summary>
     public RandomValue? rangeRatioLifetimeAim;
 
-    /// <summary>How much of the way to their target they turn in a frame.</summary>
+    /// <summary>How much of the way to their target they turn in a sixtieth of a second.</summary>
     public float ratioInterpolateRotation = 0.2f;
     public bool rotateBulletToTarget = true;
 
@@ -16,17 +16,18 @@ public sealed class ParticleGunModuleAutoAim : ParticleGunModule
 
     public override void OnUpdateParticle(ParticleSystemCollider collider, ref Particle particle)
     {
+        var part = PartOf(ratioInterpolateRotation);
         if (rangeRatioLifetimeAim is { } window && (particle.Age < MathF.Min(window.min, window.max) || particle.Age > MathF.Max(window.min, window.max)))
         {
-            if (rotateBulletToTarget) particle.Heading = Turned(particle.Heading, Angle.Of(particle.Velocity), ratioInterpolateRotation);
+            if (rotateBulletToTarget) particle.Heading = Turned(particle.Heading, Angle.Of(particle.Velocity), part);
             return;
         }
         if (_lockedTarget is not { IsActive: true }) _lockedTarget = findTargetController.FindTarget();
         if (_lockedTarget == null) return;
 
         var way = (_lockedTarget.Transform.Position.XY - collider.particleSystemTrigger.particleSystem.PlaceOf(particle.Position)).Direction;
-        if (rotateBulletToTarget) particle.Heading = Turned(particle.Heading, Angle.Of(way), ratioInterpolateRotation);
+        if (rotateBulletToTarget) particle.Heading = Turned(particle.Heading, Angle.Of(way), part);
         var speed = particle.Velocity.Length();
-        particle.Velocity = Vector2.Lerp(particle.Velocity, way * speed, Math.Clamp(ratioInterpolateRotation, 0, 1)).Direction * speed;
+        particle.Velocity = Vector2.Lerp(particle.Velocity, way * speed, part).Direction * speed;
     }
 }

@@ -71,7 +71,8 @@ public abstract partial class VirtualBulletBase
         var found = flights.Touched;
         found.Clear();
         contacts.InBox(HitBox, contacts.WhoMeets(physicsLayer), found);
-        if (!continuousTrigger) Forget(listCollider, found);
+        // Bodies move in steps: until the next one, whom it has just passed may catch up with it.
+        if (!continuousTrigger && World.Current.Clock.HasStepped) Forget(listCollider, found);
         for (var i = 0; i < found.Count && i < MostHitsPerFrame && IsAlive; i++)
         {
             if (listCollider.Contains(found[i])) continue;

@@ -68,6 +68,7 @@ public abstract partial class VirtualBulletBase
         if (Group is null) EnterAction();
         for (var i = 0; i < plugins.Count; i++) plugins[i].OnSpawned(this, ref pluginStates[i]);
         Measure();
+        Wake();
     }
 
     /// <summary>Plays one frame of its life.</summary>
@@ -77,6 +78,9 @@ public abstract partial class VirtualBulletBase
         MarkTrail();
         if (Group is null)
         {
+            // On a slow screen its first frame may take it past whoever stands where it begins.
+            if (canHit && elapsedTime == 0) HitColliders();
+            if (!IsAlive) return;
             UpdateBehavior(dt);
             if (!IsAlive) return;
             UpdateVelocity(dt);

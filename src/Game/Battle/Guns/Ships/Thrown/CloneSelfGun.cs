@@ -36,12 +36,17 @@ public sealed class AcornController : BulletController
     }
 }
 
-/// <summary>Leaves one enemy alone: the one that it comes from.</summary>
+/// <summary>Leaves one enemy alone, the one that it comes from, until it has left him.</summary>
 public sealed class SparingBullet : BulletController
 {
     public IEnemyController? spared;
 
     public override bool CanHit(IEnemyController enemy) => enemy != spared && base.CanHit(enemy);
+
+    protected override void OnTriggerExit(Shape other)
+    {
+        if (spared is not null && other.SceneObject.GetAbove<IEnemyController>() == spared) spared = null;
+    }
 }
 
 /// <summary>Back the way that it does not look, and then up, faster and faster.</summary>

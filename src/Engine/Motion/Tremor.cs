@@ -1,0 +1,9 @@
+namespace Halvane.Engine;
+
+/// <summary>How things shake: by the time alone, so that they do it alike on every screen and stand still with the game.</summary>
+public static class Tremor
+{
+    /// <summary>How far aside something is after so many seconds, up to 1 to each side.</summary>
+    // Two waves that never meet look like chance, and are the same in every replay.
+    public static Vector2 At(float seconds) => new(MathF.Sin(seconds * 97), MathF.Sin(seconds * 79 + 1));
+}
