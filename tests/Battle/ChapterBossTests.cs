@@ -118,6 +118,36 @@ public sealed class ChapterBossTests() : BossFight(seed: 5)
     }
 
     [Fact]
+    public void A_hit_gives_nobody_another_size()
+    {
+        var rabbit = Meet<Boss07Tutorial_Controller>(Bosses.FirstHopla);
+        host.Run(3);
+        var size = rabbit.ModelTransform.LocalScale;
+        Assert.NotEqual(Vector3.One, size);
+        rabbit.SetUpHit(shot, default);
+        host.Run(0.1f);
+        Assert.NotEqual(size, rabbit.ModelTransform.LocalScale);
+        host.Run(1);
+        Assert.Equal(0, Vector3.Distance(size, rabbit.ModelTransform.LocalScale), 0.001f);
+    }
+
+    [Fact]
+    public void What_finishes_lesser_ones_fails_on_what_a_boss_is_made_of()
+    {
+        Meet<Boss06Controller>(Bosses.Sevenforge);
+        Come<EveningEncore_Controller>(Bosses.EveningEncore);
+        host.Run(5);
+        IEnemyController[] parts = [.. All<Boss06FormController>(), .. All<EncoresVoice_Controller>()];
+        Assert.Equal(4, parts.Length);
+        var deadly = new IBulletInfo { isInstalled = true, parameterBonusFromHost = new() { [Stats.killIfPercentHpOfEnemyRemain] = 100 }, valueDetail = { Damage = 1 } };
+        foreach (var part in parts)
+        {
+            part.SetUpHit(deadly, default);
+            Assert.True(part.hp > 0, part.GetType().Name);
+        }
+    }
+
+    [Fact]
     public void Apples_stop_shots_and_fall_to_skills()
     {
         Meet<Boss02_Controller>(Bosses.Hootwick);

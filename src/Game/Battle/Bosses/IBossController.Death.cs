@@ -73,8 +73,7 @@ public abstract partial class IBossController
         var streams = new List<VirtualGunBase>();
         SceneObject.GetAll(streams, inactiveToo: true);
         foreach (var stream in streams) stream.StopShoot();
-        VirtualBulletManager.Instance?.Clear(
-            bullet => bullet is VirtualBullet { bulletInfo.whoShot: IEnemyController shooter } && (IsMadeOf(shooter) || Helpers<IEnemyController>().Contains(shooter)), stopBulletPatterns: false);
+        VirtualBulletManager.Instance?.Clear(OwnShots(), stopBulletPatterns: false);
     }
 
     async Routine FlyAway()

@@ -39,17 +39,26 @@ public abstract partial class IBossController
         SceneObject.GetAll(guns);
         foreach (var gun in guns)
         {
+            Clash.Count(gun.BulletCount);
             if (alchemy is null) gun.RemoveAllActiveBullet();
             else gun.StartChangeBulletIntoGold(alchemy);
         }
+        var isOwn = OwnShots();
         VirtualBulletManager.Instance?.Clear(bullet =>
         {
-            if (bullet is not VirtualBullet { canHit: true } shot || shot.bulletInfo.whoShot != this) return false;
+            if (bullet is not VirtualBullet { canHit: true } || !isOwn(bullet)) return false;
             Clash.Count();
             if (alchemy is null) Battle.effectManager.CreateEffect(Effects.Splinters, bullet.position);
             else alchemy.TransformBulletToGold(bullet.position);
             return true;
         }, stopBulletPatterns: false);
+    }
+
+    /// <summary>Tells what it has fired itself, or those who belong to it.</summary>
+    Predicate<VirtualBulletBase> OwnShots()
+    {
+        var helpers = Helpers<IEnemyController>().ToArray();
+        return bullet => bullet is VirtualBullet { bulletInfo.whoShot: IEnemyController shooter } && (IsMadeOf(shooter) || helpers.Contains(shooter));
     }
 
     protected internal override void SetUpEffectHitToBody()

@@ -17,11 +17,19 @@ public abstract partial class IBossController
 
     bool isRaging, owesUltimate;
 
+    string AngryFace => GameInformation.instance.dialogues.LookOf($"{face}/angry");
+
     /// <summary>Mini-bosses keep one lesson.</summary>
     public virtual bool HasPhases => typeEnemy is (>= Boss01 and <= Boss10) or (>= EasyBoss_01 and <= EasyBoss_10) or (>= HardBoss_01 and <= HardBoss_10);
 
     /// <summary>Its fight waits until it has raged.</summary>
     public override float speedScaleAfterSlowEffect => isRaging ? 0 : base.speedScaleAfterSlowEffect;
+
+    /// <summary>Has its faces drawn while it is announced, so that nothing stutters when they are seen.</summary>
+    void FetchFaces()
+    {
+        if (Screens.Current.AreSeen) Screens.Current.Studio.Gallery.Fetch([UIBossHealthBar.FaceOf(this) ?? "", face is null ? "" : AngryFace]);
+    }
 
     /// <summary>A third of its health is gone. Before the last one it lets go of all that it was about to do, for its great attack.</summary>
     protected virtual void OnPhase()
@@ -94,7 +102,7 @@ public abstract partial class IBossController
         if (Battle.hud?.bossOverloadPanelController is not { } panel) return;
         var name = Texts.Get(myNameTerm.Replace("/Name", $"/{kind}"));
         Battle.hud?.bossHealthBar.SetSkillName(kind, name);
-        await panel.SetUpPlayOverloadScene(GameInformation.instance.dialogues.LookOf($"{face}/angry"), name, kind);
+        await panel.SetUpPlayOverloadScene(AngryFace, name, kind);
     }
 
     /// <summary>Plays an attack that has a name, and shows that beside it.</summary>

@@ -34,6 +34,7 @@ public abstract partial class IBossController : ScriptedEnemyController
         phase = 1;
         callbackDestroyAll += TakeOthersAlong;
         Battle.effectManager.PreloadEffect(prefabSmallExplosion);
+        FetchFaces();
     }
 
     public override void Run()

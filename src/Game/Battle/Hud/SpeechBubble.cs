@@ -77,8 +77,9 @@ public sealed class SpeechBubble : HudPart
             {
                 // Nobody listens to it beside a victory: it is told another time.
                 if (GamePlayManager.FindInstance() is { IsEnding: true }) return;
-                (face.sprite, words.text) = (Stories.LookOf(line._assetReferenceAvatar ?? ""),
-                    line.GetMessage().Replace(Stories.DialogueManagerNode.keyUserName, DataManager.Instance.playerData.name));
+                // The fight would stutter while it is drawn.
+                face.sprite = await new AddressableReferenceSpriteHandle(Stories.LookOf(line._assetReferenceAvatar ?? "")).TaskLoadAsset() ?? "";
+                words.text = line.GetMessage().Replace(Stories.DialogueManagerNode.keyUserName, DataManager.Instance.playerData.name);
                 Show(setNow: false);
                 await Seconds(SecondsOf(words.text));
                 Hide(setNow: false);

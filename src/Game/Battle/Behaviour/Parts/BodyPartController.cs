@@ -41,6 +41,12 @@ public class BodyPartController : MonsterWithBehaviorController
 
     public override bool IsNormalEnemy => false;
 
+    /// <summary>Whoever is all that there is of a boss answers as one.</summary>
+    public override bool isBoss => IsHealthOfParent;
+
+    // Its boss leaves them, once.
+    public override bool CanDropEventItem => !isBoss && base.CanDropEventItem;
+
     BodyPartManager? Manager => parent?.BehaviorController?.bodyPartManager;
 
     bool IsHealthOfParent => parent is BossWithBehaviorController { bodyPartsAsMain: true };

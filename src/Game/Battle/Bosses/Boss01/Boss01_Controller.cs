@@ -149,16 +149,23 @@ public sealed partial class Boss01_Controller : IBossController
     async Routine FillBee()
     {
         if (hasOuterHexagon) await Fill(outerHexagon ??= SpawnOuterHexagon());
-        if (hexagon.FirstFree < 0) return;
-        var isAlone = !hexagon.Bees.Any();
-        if (isAlone)
+        if (hexagon.Bees.Any())
         {
-            hexagon.ResetRotation();
-            myAnimator!.Play("Call");
-            await Rest(0.5f);
+            await Fill(hexagon);
+            return;
         }
-        await Fill(hexagon);
-        if (isAlone) await Rest(0.4f);
+        hexagon.ResetRotation();
+        myAnimator!.Play("Call");
+        await Rest(0.5f);
+        // Two at a time, one to each side.
+        for (var slot = 0; slot < Boss01Hexagon_Controller.Slots / 2; slot++)
+        {
+            hexagon.Seat(CreateBee(Transform.Position.XY), slot);
+            hexagon.Seat(CreateBee(Transform.Position.XY), Boss01Hexagon_Controller.Slots - 1 - slot);
+            Sounds.Play("foes/glow");
+            await Rest(0.2f);
+        }
+        await Rest(0.4f);
     }
 
     async Routine Fill(Boss01Hexagon_Controller places)

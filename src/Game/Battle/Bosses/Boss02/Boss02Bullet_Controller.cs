@@ -32,6 +32,17 @@ public sealed class Boss02Bullet_Controller : BulletController
         });
     }
 
+    /// <summary>Skills sweep it away.</summary>
+    public override void OnShot(IShot other)
+    {
+        if (!other.bulletInfo.IsOfSkill) base.OnShot(other);
+        else if (isInstalled)
+        {
+            Clash.Count();
+            SelfDestruction();
+        }
+    }
+
     public override void SelfDestruction()
     {
         if (IsActive) Pool.Return(SceneObject);

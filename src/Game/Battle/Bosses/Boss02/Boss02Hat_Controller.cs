@@ -19,8 +19,20 @@ public sealed class Boss02Hat_Controller : IBossUnderlingController
     {
         base.Run();
         canBeDamaged = isContainBoss = false;
+        Appear();
+    }
+
+    public void Appear()
+    {
         Transform.LocalScale = new(0.05f);
         Transform.ScaleTo(fullSize, 0.35f).Ease(Ease.OutBack);
+    }
+
+    /// <summary>Nothing is seen of it until it appears.</summary>
+    public void Vanish()
+    {
+        Transform.StopTweens();
+        Transform.LocalScale = default;
     }
 
     /// <summary>Slides to another place in a bow, over the others or under them.</summary>

@@ -10,14 +10,16 @@ public partial class Boss02_Controller
         myAnimator!.Play("Call");
         await Rest(0.5f);
         Boss02Hat_Controller[] hats = [.. Enumerable.Range(0, commands.hats).Select(place => Bring<Boss02Hat_Controller>(commands.hat, new(HatPlace(place), Top / 2)))];
+        var his = hats[hats.Length / 2];
+        his.isContainBoss = true;
+        his.Vanish();
         Sounds.Play("foes/glow");
         await Seconds(0.8f);
 
-        var his = hats[hats.Length / 2];
-        his.isContainBoss = true;
         // Nobody can aim at whom nobody sees.
         Battle.enemyContainer.Hide(this);
         await GlideTo(his.Transform.Position.XY, 0.4f);
+        his.Appear();
         Show(false);
         await Seconds(0.2f);
         var pencils = DropPencils(hats);

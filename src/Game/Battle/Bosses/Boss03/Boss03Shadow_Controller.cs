@@ -122,7 +122,13 @@ public sealed class Boss03MiniShadow_Controller : IBossUnderlingController
         });
     }
 
-    public override void SetUpHit(IBulletInfo? bulletInfo, Vector2 posOfHit) => this.Pop(bulletInfo);
+    public override bool TakeDamage(IBulletInfo? bulletInfo, float hpLost) => base.TakeDamage(bulletInfo, hp);
+
+    public override void SetUpHit(IBulletInfo? bulletInfo, Vector2 posOfHit)
+    {
+        if (bulletInfo is { IsOfSkill: true }) this.Pop(bulletInfo);
+        else base.SetUpHit(bulletInfo, posOfHit);
+    }
 
     protected override void CountTotalEnemiesKilled() => Counts.numBulletsDestroyed++;
 }

@@ -84,6 +84,7 @@ public sealed partial class Boss03_Controller : IBossController
     /// <summary>He dashes about, leaves a shadow at each stop, and all paws throw at once.</summary>
     async Routine SpawnShadowAndShootShuriken()
     {
+        await Rest(1);
         var traitor = DrawTraitor();
         for (var left = ShadowCount; left > 0; left--)
         {

@@ -58,7 +58,11 @@ public sealed class Boss05Boulder_Controller : IBossUnderlingController
     public override void SetUpHit(IBulletInfo? bulletInfo, Vector2 posOfHit)
     {
         if (IsBreaking) return;
-        if (bulletInfo is { IsOfSkill: true }) Burst();
+        if (bulletInfo is { IsOfSkill: true })
+        {
+            Clash.Count();
+            Burst();
+        }
         else base.SetUpHit(bulletInfo, posOfHit);
     }
 
@@ -79,6 +83,4 @@ public sealed class Boss05Boulder_Controller : IBossUnderlingController
         callbackOnKilled?.Invoke(Transform.Position.XY);
         base.SetUpDie();
     }
-
-    protected override void CountTotalEnemiesKilled() => Clash.Count();
 }

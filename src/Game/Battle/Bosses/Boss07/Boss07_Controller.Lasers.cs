@@ -4,7 +4,7 @@ namespace Halvane.Game.Battle;
 public sealed partial class Boss07_Controller
 {
     /// <summary>Degrees by which a beam turns to the ship before it ends.</summary>
-    const float SweepAngle = 10;
+    const float SweepAngle = 10, SecondsToSweep = 2;
 
     /// <summary>Three, each where you are by then: always go to the same side. She is rooted meanwhile.</summary>
     [Attack(IsSkill = true)]
@@ -20,10 +20,24 @@ public sealed partial class Boss07_Controller
     }
 
     /// <summary>It stands for a second, and then turns to your side: cross under it before.</summary>
-    Routine ShootLaserFollowPlayer()
+    async Routine ShootLaserFollowPlayer()
     {
         var turn = new TurnToTarget { degrees = SweepAngle, duration = 0.8f / attackSpeedMulplierThisLevel };
-        return ShootLaser(Laser(stays: 1.8f) with { actions = [new BulletAction_Wait(2 / attackSpeedMulplierThisLevel), turn] });
+        var hum = Hum();
+        StartRoutine(hum);
+        await ShootLaser(Laser(stays: 1.8f) with { actions = [new BulletAction_Wait(SecondsToSweep / attackSpeedMulplierThisLevel), turn] });
+        hum.Stop();
+    }
+
+    /// <summary>Is heard as long as the beam sweeps.</summary>
+    async Routine Hum()
+    {
+        await Rest(SecondsToSweep);
+        while (true)
+        {
+            Sounds.Play("foes/glow");
+            await Seconds(0.25f);
+        }
     }
 
     /// <summary>Fires one and waits until it is over, or until somebody has swept it away.</summary>

@@ -41,7 +41,6 @@ public partial class BossParticleGunController : IGunOfBossController, IShotKind
 
     public override void StartClearAllBullets()
     {
-        Clash.Count(particleGun.Particles.Count);
         particleGun.Clear();
         foreach (var sub in particleGun.subEmitters) sub.System.Clear();
     }

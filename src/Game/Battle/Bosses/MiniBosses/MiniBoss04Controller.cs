@@ -126,6 +126,6 @@ public sealed class MiniBoss04Controller : GestureBossController
     Routine Hop()
     {
         var r = Chance(-1, 1);
-        return GlideTo(new(2 * r, 2.4f + 0.8f * r), moveDurationBetweenAttacks);
+        return GlideTo(new(2 * r, 2 + r), moveDurationBetweenAttacks);
     }
 }

@@ -39,7 +39,9 @@ public sealed class MiniBoss12Controller : GestureBossController
             await SpawnBatsAttackRoutine();
             await Rest(delayBetweenAttackBehaviors);
             await FollowStraightDownPatternRoutine();
+            await Seconds(0.5f);
             await DetermineAndPlayZigZagPatternsRoutine();
+            await Seconds(1);
             await ComeBack();
             await ShootSpeadBulletAttackRoutine();
             await Rest(delayBetweenAttackBehaviors + 0.8f);

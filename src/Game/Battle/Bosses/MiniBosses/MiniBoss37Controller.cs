@@ -42,6 +42,7 @@ public sealed class MiniBoss37Controller : GestureBossController
     [Attack]
     async Routine JumpToPlayer()
     {
+        await MoveAroundFor(1);
         for (var jumps = World.Current.Random.Next(3, 6); jumps > 0; jumps--)
         {
             await Jump(radius: 0.9f, warning: 1.2f, still: 0.5f, above: 1.1f);
@@ -81,8 +82,8 @@ public sealed class MiniBoss37Controller : GestureBossController
         var mark = Ship;
         await Ring(() => mark = Ship, radius, warning, still);
         Transform.Place(new(mark.X, 8));
-        canBeDamaged = true;
         await GlideTo(mark + new Vector2(0, above), seconds: 0.25f);
+        canBeDamaged = true;
         Sounds.Play("foes/explosion");
         Battle.shakeController.SetUpShakeWorldPoint(0.25f, 0.16f);
         Battle.effectManager.CreateEffect(Effects.Landing, mark);

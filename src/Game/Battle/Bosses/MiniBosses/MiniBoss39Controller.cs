@@ -8,7 +8,7 @@ public class MiniBoss39Controller : GestureBossController
 
     static float HalfWidth => Constant.HalfSizeOfCamera.X;
 
-    public float moveSpeed = 11, delayBetweenAttackBehaviors = 0.7f;
+    public float moveSpeed = 11;
 
     public override TypeEnemy typeEnemy => TypeEnemy.MiniBoss_39;
 
@@ -39,7 +39,7 @@ public class MiniBoss39Controller : GestureBossController
             StartRoutine(Across(-side, y, delay: 1.1f, EnemyShots.LargeOrb));
             await Rest(1.2f);
         }
-        await Rest(delayBetweenAttackBehaviors);
+        await Dash();
     }
 
     [Attack(IsHard = true)]
@@ -51,7 +51,7 @@ public class MiniBoss39Controller : GestureBossController
             await Shoot(Volley.Fan(EnemyShots.Thorn, bullets: 5, degrees: 60, every: 0.08f));
             await Rest(0.8f);
         }
-        await Rest(delayBetweenAttackBehaviors);
+        await Dash();
     }
 
     /// <summary>Can't stop! From wall to wall through where you are, again and again. And then it has to.</summary>

@@ -41,7 +41,7 @@ sealed class EnemyDrops(IEnemyController whose) : EnemyPart(whose)
     public void Fall()
     {
         var (events, place) = (Battle.eventManager, enemy.Transform.Position);
-        if (enemy.isBoss) events?.wordEventManager?.CreateItemWordEvent(place, isBoss: true);
+        if (enemy is { isBoss: true, CanDropEventItem: true }) events?.wordEventManager?.CreateItemWordEvent(place, isBoss: true);
         if (CanDropAnotherItem && enemy.CanDropEventItem)
             events?.tokens?.CheckAndSpawnEventDropTokens(place, enemy.isBoss ? TokenSource.Boss : TokenSource.Monster, events.carriers.Contains(enemy.typeEnemy));
         if (onlyDrop is { } only)

@@ -9,6 +9,9 @@ sealed class EnemyFlinch(IEnemyController whose) : EnemyPart(whose)
     static readonly Vector4 Struck = new(1, 0.86f, 0.3f, 1);
 
     float flashLeft, squashed = SquashSeconds;
+
+    /// <summary>What it squashes from: not every model is as large as it is drawn.</summary>
+    Vector3 shape;
     double nextFlash, lastSound = double.NegativeInfinity;
 
     public bool IsFlashing { get; private set; }
@@ -32,7 +35,7 @@ sealed class EnemyFlinch(IEnemyController whose) : EnemyPart(whose)
     public void GiveWay()
     {
         Sound();
-        if (enemy.IsHaveFeedbackOnHit && squashed >= SquashSeconds) squashed = 0;
+        if (enemy.IsHaveFeedbackOnHit && squashed >= SquashSeconds) (squashed, shape) = (0, enemy.ModelTransform.LocalScale);
     }
 
     public override void OnUpdate()
@@ -54,7 +57,7 @@ sealed class EnemyFlinch(IEnemyController whose) : EnemyPart(whose)
     void Squash(float part)
     {
         var (model, whole) = (enemy.ModelTransform, enemy.Transform);
-        model.LocalScale = Vector3.Lerp(Vector3.One, enemy.hitFeedbacksScale, part);
+        model.LocalScale = shape * Vector3.Lerp(Vector3.One, enemy.hitFeedbacksScale, part);
         if (!ReferenceEquals(model, whole)) model.Position = whole.Position + enemy.hitFeedbacksPosition * part;
     }
 }
