@@ -67,7 +67,7 @@ public sealed class MonsterLifeTests : IDisposable
         monster.TakeDamage(null, 1e9f);
         monster.SetUpDie();
         // Some have one more thing to say.
-        host.Run(monster is LastActMonsterController or Monster21bController ? 1 : 0.2f);
+        host.Run(monster is LastActMonsterController or Monster21bController ? 1.2f : 0.2f);
         Assert.False(monster.IsActive);
 
         monster = Send(kind);

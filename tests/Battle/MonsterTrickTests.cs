@@ -343,6 +343,39 @@ public sealed class MonsterTrickTests : IDisposable
     }
 
     [Fact]
+    public void Poison_gets_a_ghost_in_its_smoke_while_it_is_away()
+    {
+        var wisp = Send<MonsterMoveWithTeleportController>("Monsters/Monster_10", new(0, 2));
+        var last = default(Vector3);
+        Assert.True(host.RunUntil(() => wisp.Transform.Position.Y < 10, atMost: 4));
+        Assert.True(host.RunUntil(() =>
+        {
+            if (wisp.Transform.Position.Y < 10) last = wisp.Transform.Position;
+            return wisp.Transform.Position != last;
+        }, atMost: 8));
+        Vector3? popped = null;
+        wisp.callbackDie += () => popped = wisp.Transform.Position;
+        wisp.SetUpPoison(new IBulletInfo { isInstalled = true }, 2, 1e9f);
+        host.Run(0.3f);
+        Assert.Equal(last, popped);
+    }
+
+    [Fact]
+    public void A_last_volley_leaves_whole()
+    {
+        var gourd = Send<Monster16Controller>("Monsters/Monster_16", new(0, 2));
+        host.Run(0.5f);
+        Kill(gourd);
+        var most = 0;
+        host.RunUntil(() =>
+        {
+            most = Math.Max(most, VirtualBulletManager.Instance?.BulletCount ?? 0);
+            return !gourd.IsActive;
+        }, atMost: 3);
+        Assert.Equal((24, false), (most, gourd.IsActive));
+    }
+
+    [Fact]
     public void Whose_charge_was_held_up_finishes_it_when_its_wave_leaves()
     {
         var horn = Pool.Named(Constant.poolNameMonster).Spawn(Template.Find("Monsters/Monster_06")).Need<Monster06Controller>();

@@ -114,6 +114,20 @@ public sealed class PathMonsterTests : IDisposable
         Assert.Equal(new(0, 4), monster.Transform.Position.XY);
     }
 
+    [Fact]
+    public void A_push_does_not_send_it_back_to_the_end_of_a_way_that_is_over()
+    {
+        var monster = Send(new(new(0, 1), new(0, 0)));
+        host.Run(1);
+        // By now something else leads it.
+        monster.Transform.Place(new(2, 2));
+        monster.SetUpKnockBack(0.1f, new Vector2(0, 0.5f));
+        host.Run(0.5f);
+        monster.SetUpParalyzed(0.1f);
+        host.Run(0.5f);
+        Assert.Equal(new(2, 2.5f), monster.Transform.Position.XY);
+    }
+
     [Theory]
     [InlineData(PathLoop.BackAndForth)]
     [InlineData(PathLoop.Round)]

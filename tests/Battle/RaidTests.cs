@@ -128,7 +128,7 @@ public sealed class RaidTests
         TestBattle.Ship.immortal = true;
         Assert.True(battle.Host.RunUntil(HasMonsters, atMost: 40));
         Assert.True(battle.Host.RunUntil(static () => !HasMonsters(), atMost: 30));
-        battle.Run(seconds: 5);
+        battle.Run(seconds: 3);
         Assert.False(HasMonsters());
 
         static bool HasMonsters() => Battle.enemyContainer.listEnemies.Exists(static enemy => enemy is IMonsterController { typeEnemy: not IEnemyController.TypeEnemy.Monster_MagicChest });

@@ -6,9 +6,15 @@ public struct Glide(float seconds)
 {
     Vector2 speed;
 
-    public Vector2 Next(Vector2 from, Vector2 goal, float time)
+    /// <param name="fastest">Units a second; from far away it comes no faster.</param>
+    public Vector2 Next(Vector2 from, Vector2 goal, float time, float fastest = float.PositiveInfinity)
     {
         var (stiffness, away) = (2 / seconds, from - goal);
+        if (away.Length() > fastest * seconds)
+        {
+            away = away.Direction * (fastest * seconds);
+            goal = from - away;
+        }
         var settling = MathF.Exp(-stiffness * time);
         var drift = (speed + stiffness * away) * time;
         speed = (speed - stiffness * drift) * settling;

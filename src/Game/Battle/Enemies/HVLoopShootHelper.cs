@@ -11,6 +11,9 @@ public sealed class HVLoopShootHelper(IEnemyController owner, Action<int> onShoo
     public bool WaitFullyInsideCamera;
     public Func<bool>? StartCondition;
 
+    /// <summary>Whether something besides ice holds it up.</summary>
+    public Func<bool>? IsHeldUp;
+
     /// <summary>Shortens the waits as the monster's level does.</summary>
     public bool ScaleByAttackSpeed = true;
     public Action? OnStarted;
@@ -19,6 +22,8 @@ public sealed class HVLoopShootHelper(IEnemyController owner, Action<int> onShoo
     public int MaxShotCount;
 
     public bool IsRunning => routine.IsRunning;
+
+    bool MustWait => owner.isFreeze || IsHeldUp?.Invoke() == true;
 
     bool IsFullyInsideCamera =>
         !Constant.IsNotFullyInsideCamera(owner.Transform.Position.XY + owner.bodyCharInfo.centerPos, owner.bodyCharInfo.bodySize);
@@ -46,7 +51,7 @@ public sealed class HVLoopShootHelper(IEnemyController owner, Action<int> onShoo
         await Pass(StartDelay);
         for (var shot = 0; MaxShotCount <= 0 || shot < MaxShotCount;)
         {
-            if (owner.isFreeze)
+            if (MustWait)
             {
                 await Wait.NextFrame;
                 continue;
@@ -64,7 +69,7 @@ public sealed class HVLoopShootHelper(IEnemyController owner, Action<int> onShoo
         do
         {
             await Wait.NextFrame;
-            if (!owner.isFreeze) elapsed += Time.Delta * (100 - owner.totalPercentSlowSpeed) / 100;
+            if (!MustWait) elapsed += Time.Delta * (100 - owner.totalPercentSlowSpeed) / 100;
         }
         while (elapsed < seconds);
     }

@@ -7,7 +7,7 @@ namespace Halvane.Game.Battle;
 /// </summary>
 public sealed class MonsterBulletController : IMonsterController
 {
-    const float SecondsToLeap = 0.3f;
+    const float SecondsToLeap = 0.2f;
 
     /// <summary>Units a second.</summary>
     public float speed = 4;
@@ -72,7 +72,7 @@ public sealed class MonsterBulletController : IMonsterController
         for (var part = 0f; part < 1; await NextFrame)
         {
             if (!canMove) continue;
-            part = MathF.Min(1, part + Pace / SecondsToLeap);
+            part = MathF.Min(1, part + bulletSpeedMultiplierThisLevel * Pace / SecondsToLeap);
             Transform.Place(Vector2.Lerp(start, firstPoint, part * (2 - part)));
         }
         for (var waited = 0f; waited < timeDelayToShot; await NextFrame)

@@ -54,7 +54,8 @@ public class MonsterWithGenericMovePathController : MonsterWithSplineMoveControl
         }
         var path = movePaths[currentPathIndex];
         WillMoveOnPathAtIndex(currentPathIndex);
-        if (path is { aimToPlayer: true, path.Count: > 1 } && FindTarget() is { } target) Charge(path, target.Transform.Position.XY);
+        // With nobody there it charges the way that is drawn.
+        if (path is { aimToPlayer: true, path.Count: > 1 }) Charge(path, FindTarget()?.Transform.Position.XY ?? path.path.Placed(default)[^1]);
         else Fly(path, path.path);
     }
 

@@ -24,6 +24,9 @@ public abstract class MonsterWithIntroPathController : MonsterWithCustomPathCont
     /// <summary>It has something else to do than to hover.</summary>
     protected bool IsAway => outing.IsRunning;
 
+    /// <summary>Does not even count down to its next shot.</summary>
+    protected virtual bool HoldsFire => false;
+
     protected abstract void OnIntroPathFinished();
 
     public override void Install(int hpLevel, int atkLevel, int index, Waypoints? movePath, Waypoints? retreatPath, Waypoints? idlePath)
@@ -68,7 +71,7 @@ public abstract class MonsterWithIntroPathController : MonsterWithCustomPathCont
 
     protected void ShootEvery(float seconds, float after)
     {
-        shootLoop ??= new(this, _ => Shoot()) { StartDelay = after };
+        shootLoop ??= new(this, _ => Shoot()) { StartDelay = after, IsHeldUp = () => HoldsFire };
         shootLoop.SetIntervals(seconds).Start();
     }
 

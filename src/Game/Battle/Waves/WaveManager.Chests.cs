@@ -59,9 +59,10 @@ public partial class WaveManager
 
     float SecondsToChest(int stage) => GameSetting.IsDemoShip ? DemoTimeGenerateChest : Mode.GetTimeToSummonWaveMagicChest(stage).Random * (1 - percentDecreaseMagicalChestCountdown / 100);
 
-    /// <summary>Chests come while ordinary waves do. Where one ends a fixed map they come one at a time.</summary>
-    bool MayChestCome =>
-        Battles.Mode.MayChestCome ?? MayGuestCome && (!Battles.Mode.HasWay || subState != SubState.BossIsDying && !isTreasureChestAvailable);
+    /// <summary>Chests come while ordinary waves do, or when the mode says so. There, and where one ends a fixed map, they come one at a time.</summary>
+    bool MayChestCome => Battles.Mode.MayChestCome is { } may
+        ? may && !isTreasureChestAvailable
+        : MayGuestCome && (!Battles.Mode.HasWay || subState != SubState.BossIsDying && !isTreasureChestAvailable);
 
     void CreateWaveMagicChest(Action onChestDie)
     {

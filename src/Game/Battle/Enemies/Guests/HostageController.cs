@@ -136,7 +136,7 @@ public sealed class HostageController : MonsterWithCustomPathController
     {
         StopAndResetSplineMove();
         await NextFrame;
-        Transform.MoveTo(new Vector3(Transform.Position.X, FallTo, 0), (Transform.Position.Y - FallTo) / (Haste * currentSpeed)).Ease(Ease.InQuad);
+        Transform.MoveTo(new Vector3(Transform.Position.X, FallTo, 0), (Transform.Position.Y - FallTo) / (Haste * currentSpeed));
         while (IsOnScreen()) await NextFrame;
         DestroyEnemy();
     }

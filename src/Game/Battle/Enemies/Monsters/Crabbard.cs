@@ -78,9 +78,8 @@ public sealed class Monster18Controller : IMonsterController
         // With nobody to follow, it walks off.
         var way = ship is { IsActive: true } ? ship.Transform.Position.X - x : float.PositiveInfinity;
         if (MathF.Abs(way) > stride) Transform.Position += new Vector3(MathF.CopySign(stride, way), 0, 0);
-        if (MathF.Abs(x) <= Constant.HalfSizeOfCamera.X + Margin) return;
-        GamePlayManager.Instance.collectionInfo.TryCountLeaveEnemyAlive(this);
-        DestroyEnemy();
+        // It has only gone home, which nobody counts.
+        if (MathF.Abs(x) > Constant.HalfSizeOfCamera.X + Margin) DestroyEnemy();
     }
 
     protected internal override void SetUpEffectHitToBody()

@@ -4,6 +4,8 @@ namespace Halvane.Game.Battle;
 public sealed class Monster36Controller : ShotClipMonsterController
 {
     public override TypeEnemy typeEnemy => TypeEnemy.Monster_36;
+
+    protected override void OnShootLoop(int shotIndex) => myAnimator!.SetTrigger(World.Current.Random.Next(2) == 0 ? "ShotLeft" : "ShotRight");
 }
 
 public static partial class Monsters
@@ -34,7 +36,10 @@ public static partial class Monsters
                     body["eyes"].Blinking(1.8f, at: 1),
                 }
             },
-            { "Shot", LetGo(sway, shooter.OnAnimShotEvent, body["boomerang"].Turning((0, 0), (Moment, 300, Ease.InQuad), (0.9f, 360))), "Idle" },
+            { "ShotLeft", Throw(turn: 1), "Idle" },
+            { "ShotRight", Throw(turn: -1), "Idle" },
         });
+
+        Clip Throw(int turn) => LetGo(sway, shooter.OnAnimShotEvent, Winding(sway, -16 * turn), body["boomerang"].Turning((0, 0), (Moment, 300 * turn, Ease.InQuad), (0.9f, 360 * turn)));
     });
 }

@@ -7,7 +7,7 @@ public sealed class Monster43Controller : LastActMonsterController
 
     public override TypeEnemy typeEnemy => TypeEnemy.Monster_43;
 
-    protected override void ActOnceMore() => gun.ShootByDifficulty();
+    protected override Routine ActOnceMore() => gun.ShootByDifficulty();
 }
 
 public static partial class Monsters

@@ -6,6 +6,9 @@ public sealed class Monster24Controller : EagerMonsterController
     /// <summary>What of its health a boss wins back each time.</summary>
     const float PartOfBoss = 0.01f;
 
+    /// <summary>Of the sign on whom she heals, in parts of the body.</summary>
+    const float SignSize = 1.6f;
+
     /// <summary>At its template's health; it grows with that.</summary>
     public float healAmount = 14, radiusOfAuraHealing = 2;
     public Template? healedEffect = Effects.WoodGrowth;
@@ -19,11 +22,15 @@ public sealed class Monster24Controller : EagerMonsterController
         var hasHealed = false;
         foreach (var other in GamePlayManager.Instance.enemyContainer.listEnemies.ToArray())
         {
-            if (ReferenceEquals(other, this) || other is not ({ state: State.attack } and (IMonsterController or IBossController))) continue;
+            if (ReferenceEquals(other, this) || other is not ({ state: State.attack or State.retreat } and (IMonsterController or IBossController))) continue;
             if (Vector2.Distance(other.Transform.Position.XY, Transform.Position.XY) > radiusOfAuraHealing) continue;
             if (!hasHealed) Sounds.Play("pickups/heart");
             hasHealed = true;
-            GamePlayManager.Instance.effectManager.CreateEffect(healedEffect, other.Transform.Position.XY, getBehaviour: true)?.SetFollow(other.SceneObject);
+            if (GamePlayManager.Instance.effectManager.CreateEffect(healedEffect, other.Transform.Position.XY, getBehaviour: true) is { } sign)
+            {
+                sign.SetFollow(other.SceneObject);
+                sign.Transform.LocalScale = other.SizeEffectDependOnBodySize * SignSize;
+            }
             if (other is IBossController boss) boss.Heal(PartOfBoss);
             else other.TakeDamage(null, -healAmount / baseHp * maxHp);
         }

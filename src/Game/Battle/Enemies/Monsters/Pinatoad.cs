@@ -16,7 +16,7 @@ public sealed class Monster17Controller : EagerMonsterController
         base.SetUpEffectHitToBody();
         if (isNewHit && state == State.attack && filling.Count > 0 && Chance(0, 1) <= itemDropRateWhenHit)
             GamePlayManager.Instance.itemManager.CreateItem(
-                filling[World.Current.Random.Next(filling.Count)], Transform.Position, Transform.Position + new Vector3(Chance(-0.5f, 0.5f), Chance(0.6f, 1.2f), 0), hpLevel);
+                filling[World.Current.Random.Next(filling.Count)], Transform.Position, Transform.Position + new Vector3(Chance(-0.5f, 0.5f), Chance(2, 3), 0), hpLevel);
     }
 }
 

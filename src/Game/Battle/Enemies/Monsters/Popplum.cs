@@ -10,7 +10,11 @@ public sealed class Monster22Controller : LastActMonsterController
 
     public override TypeEnemy typeEnemy => TypeEnemy.Monster_22;
 
-    protected override void ActOnceMore() => GoOff(explosionWhenDiePrefab, explosionDamage);
+    protected override Routine ActOnceMore()
+    {
+        GoOff(explosionWhenDiePrefab, explosionDamage);
+        return default;
+    }
 }
 
 public static partial class Monsters

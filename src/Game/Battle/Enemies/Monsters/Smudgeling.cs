@@ -10,6 +10,7 @@ public sealed class Monster09Controller : EagerMonsterController
     public float trailInterval = 0.33f, trailPauseOnSkillHit = 1;
 
     HVLoopShootHelper? trailLoop;
+    Routine pause;
 
     public override TypeEnemy typeEnemy => TypeEnemy.Monster_09;
 
@@ -30,15 +31,21 @@ public sealed class Monster09Controller : EagerMonsterController
 
     public override void SetUpHit(IBulletInfo? bulletInfo, Vector2 posOfHit)
     {
-        if (bulletInfo is { IsOfSkill: true } && _trailLoop.IsRunning)
+        var isWipedAway = bulletInfo is { IsOfSkill: true } && _trailLoop.IsRunning;
+        if (isWipedAway) ClearTrail();
+        // Whatever hits it then holds up its ink anew.
+        if (isWipedAway || pause.IsRunning)
         {
-            ClearTrail();
-            After(trailPauseOnSkillHit, () =>
-            {
-                if (state is State.intro or State.attack) _trailLoop.Start();
-            });
+            pause.Stop();
+            StartRoutine(pause = LayInkAgain());
         }
         base.SetUpHit(bulletInfo, posOfHit);
+    }
+
+    async Routine LayInkAgain()
+    {
+        await Seconds(trailPauseOnSkillHit);
+        if (state is State.intro or State.attack) _trailLoop.Start();
     }
 
     /// <summary>Its ink goes, and nobody else's.</summary>

@@ -44,7 +44,7 @@ public sealed class Monster16Controller : LastActMonsterController
         if (!isDying && maxHp > 0) scaledBodyPartOnHit.Transform.ScaleTo(1 + (maxScale - 1) * (1 - ratioCurrentHp), GrowSeconds);
     }
 
-    protected override void ActOnceMore() => finalGun.ShootByDifficulty();
+    protected override Routine ActOnceMore() => finalGun.ShootByDifficulty();
 }
 
 public static partial class Monsters

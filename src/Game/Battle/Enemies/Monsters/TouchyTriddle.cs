@@ -16,17 +16,14 @@ public sealed class MonsterCS03Controller : MonsterWithIntroPathController
 
     public override TypeEnemy typeEnemy => TypeEnemy.Monster_03;
 
+    protected override bool HoldsFire => IsAway;
+
     protected override void OnIntroPathFinished()
     {
         ShootEvery(shotInterval, after: 0.6f);
         if (attackInterval <= 0) return;
         jumpLoop ??= new(this, _ => Attack()) { StartDelay = attackInterval * Chance(0.3f, 1) };
         jumpLoop.SetIntervals(attackInterval).Start();
-    }
-
-    protected override void Shoot()
-    {
-        if (!IsAway) base.Shoot();
     }
 
     public override void SetUpHit(IBulletInfo? bulletInfo, Vector2 posOfHit)

@@ -5,7 +5,10 @@ public sealed class Monster50Controller : SplittingMonsterController
 {
     const float StartHeight = 7, SpeedWhenHit = 0.2f, RecoveredInASecond = 0.3f;
 
-    float speedMultiplierByHit = 1;
+    /// <summary>For so long each hit holds it still, and lifts it so many units a second.</summary>
+    const float SecondsHeld = 0.06f, Lift = 0.33f;
+
+    float speedMultiplierByHit = 1, held;
 
     public override TypeEnemy typeEnemy => TypeEnemy.Monster_50;
 
@@ -23,6 +26,7 @@ public sealed class Monster50Controller : SplittingMonsterController
     protected override Vector2 Stride(float seconds)
     {
         if (Transform.Position.Y + bodyCharInfo.sizeOnCamera.Y / 2 > Constant.HalfSizeOfCamera.Y) velocity.Y = -MathF.Abs(velocity.Y);
+        if ((held -= seconds) > 0) return new(0, Lift * seconds);
         speedMultiplierByHit = MathF.Min(1, speedMultiplierByHit + RecoveredInASecond * seconds);
         return velocity * (speedMultiplierByHit * seconds);
     }
@@ -30,7 +34,7 @@ public sealed class Monster50Controller : SplittingMonsterController
     protected internal override void SetUpEffectHitToBody()
     {
         base.SetUpEffectHitToBody();
-        if (state == State.attack) speedMultiplierByHit = SpeedWhenHit;
+        if (state == State.attack) (speedMultiplierByHit, held) = (SpeedWhenHit, SecondsHeld);
     }
 }
 
