@@ -15,6 +15,9 @@ sealed record Monster(int Number, Class Class, ICharacterController.Element Elem
     /// <summary>They come side by side, so that one has to shoot a gap.</summary>
     public bool IsWall => Number == 32;
 
+    /// <summary>They fill the sky; all others fight.</summary>
+    public bool IsCrowd => Class is Class.Swarm or Class.Light;
+
     /// <summary>Their crowds only fly through, and so may come beside others.</summary>
     public bool Passes => Class == Class.Swarm || Number is 4 or 9 or 21 or 22 or 26 or 29 or 30 or 43;
 }

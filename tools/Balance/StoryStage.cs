@@ -82,10 +82,15 @@ sealed record StoryStage(int Chapter, int Number)
 
     /// <summary>Of the first ten chapters those met lately, in the evening those of two chapters that never met.</summary>
     Monster[] Expected => IsEvening
-        ? [.. ChaptersOwn, .. Roster.Flying.Where(monster => monster.Chapter == (Sky + 4) % Skies + 1)]
-        : [.. Roster.Flying.Where(monster => monster.Chapter < Sky && (monster.Chapter >= Sky - 2 || OldCrowds.Contains(monster))), .. All.Where(stage => stage.Chapter == Chapter && stage.Number <= Number).SelectMany(stage => stage.Newcomers)];
+        ? WithCrowds([.. ChaptersOwn, .. Roster.Flying.Where(monster => monster.Chapter == (Sky + 4) % Skies + 1)])
+        : [.. MetLately, .. All.Where(stage => stage.Chapter == Chapter && stage.Number <= Number).SelectMany(stage => stage.Newcomers)];
+
+    IEnumerable<Monster> MetLately => Roster.Flying.Where(monster => monster.Chapter < Sky && (monster.Chapter >= Sky - 2 || OldCrowds.Contains(monster)));
 
     Monster[] ChaptersOwn => [.. Roster.Flying.Where(monster => monster.Chapter == Sky)];
+
+    /// <summary>Where all of them fight, the crowds of the day come too: between fighters alone one could stand still.</summary>
+    Monster[] WithCrowds(Monster[] company) => Array.Exists(company, static monster => monster.IsCrowd) ? company : [.. MetLately.Where(static monster => monster.IsCrowd), .. company];
 
     /// <summary>Swarms fill the room between the others, so the last two kinds stay.</summary>
     IEnumerable<Monster> OldCrowds => Roster.Flying.Where(monster => monster.Class == Class.Swarm && monster.Chapter < Sky).TakeLast(2);

@@ -30,10 +30,8 @@ static class WavePools
     {
         var newest = company.Max(monster => monster.Chapter);
         // Before there are any fighters the crowds need every kind to be colourful enough.
-        yield return Pool("Crowds", company.All(IsCrowd) ? new(5, 5) : new(2, 3), IsCrowd);
-        yield return Pool("Fighters", new(3, 4), static monster => !IsCrowd(monster));
-
-        static bool IsCrowd(Monster monster) => monster.Class is Class.Swarm or Class.Light;
+        yield return Pool("Crowds", company.All(static monster => monster.IsCrowd) ? new(5, 5) : new(2, 3), static monster => monster.IsCrowd);
+        yield return Pool("Fighters", new(3, 4), static monster => !monster.IsCrowd);
 
         ListWaveTypeInfo Pool(string name, RandomValue count, Func<Monster, bool> belongs) => new()
         {
