@@ -267,6 +267,34 @@ public sealed class EnemyTests : IDisposable
     }
 
     [Fact]
+    public void A_second_fire_burns_on_when_the_first_has_gone_out()
+    {
+        var monster = Put(default);
+        monster.SetUpBurned(1, 20);
+        host.Run(0.5f);
+        monster.SetUpBurned(1, 20);
+        host.Run(0.7f);
+        Assert.Equal(20, monster.totalPercentDamageBonusByBurned);
+        host.Run(0.5f);
+        Assert.False(monster.isBurned);
+    }
+
+    [Fact]
+    public void Poison_takes_a_share_of_the_very_hit_and_whom_it_finishes_counts_for_who_poisoned_him()
+    {
+        var monster = Put(default);
+        monster.hp = monster.maxHp = 10_000;
+        var shot = Shot(values => (values.Damage, values.effects.poisonChance, values.effects.timePoison, values.effects.poisonShare) = (400, 100, 1, 25));
+        shot.style = BulletStyle.skill;
+        shot.SetRatioDamage(0.5f);
+        monster.SetUpHit(shot, default);
+        Assert.Equal(50, monster.totalDamagedByPoison);
+        monster.hp = 60;
+        host.Run(0.3f);
+        Assert.Equal((0, 1), (monster.hp, GamePlayManager.Instance.collectionInfo.numMonstersKilledUsingSpecialSkill));
+    }
+
+    [Fact]
     public void Resistance_takes_its_share_and_all_of_it_makes_immune()
     {
         var cold = Shot(values => (values.effects.slowChance, values.effects.timeSlow, values.effects.percentSpeedSlow, values.effects.freezingChance, values.effects.timeFreezing) = (100, 1, 40, 100, 1));

@@ -45,6 +45,9 @@ public sealed record PoisonStatusEffectInfo : IStatusEffectInfo
     public float basicTimePoison, additionalTimePoison;
     public float basicDamagePoison;
 
+    /// <summary>What it takes with each beat besides, as a share of the hit that brought it. That grows with its gun.</summary>
+    public float percentOfHit;
+
     public override TypeStatusEffect type => TypeStatusEffect.poison;
 
     public float currentPoisonChance => Now(basicPoisonChance, additionalPoisonChance);

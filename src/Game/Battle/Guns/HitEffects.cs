@@ -6,6 +6,9 @@ public record struct HitEffects
     public float freezingChance, timeFreezing;
     public float slowChance, timeSlow, percentSpeedSlow;
     public float poisonChance, timePoison, damagePoison;
+
+    /// <summary>What each beat of the poison takes besides, of the damage of the very hit that brought it: many light hits poison often, but weakly.</summary>
+    public float poisonShare;
     public float burnChance, timeBurn, percentDamageBonusWhenBurn;
 
     /// <summary>As its records have it at their levels.</summary>
@@ -13,7 +16,7 @@ public record struct HitEffects
     {
         freezingChance = cold.currentFreezingChance, timeFreezing = cold.currentTimeFreezing,
         slowChance = cold.currentSlowChance, timeSlow = cold.currentTimeSlow, percentSpeedSlow = cold.currentPercentSpeedSlow,
-        poisonChance = poison.currentPoisonChance, timePoison = poison.currentTimePoison, damagePoison = poison.currentDamagePoison,
+        poisonChance = poison.currentPoisonChance, timePoison = poison.currentTimePoison, damagePoison = poison.currentDamagePoison, poisonShare = poison.percentOfHit,
         burnChance = fire.currentBurnChance, timeBurn = fire.currentTimeBurn, percentDamageBonusWhenBurn = fire.currentPercentDamageBonusWhenBurn,
     };
 
@@ -23,6 +26,7 @@ public record struct HitEffects
         var (all, given) = (this, Of(worn.freezeStatusEffectBonus, worn.poisonStatusEffectBonus, worn.burnStatusEffectBonus));
         (all.slowChance, all.timeSlow, all.percentSpeedSlow) = Both((slowChance, timeSlow, percentSpeedSlow), (given.slowChance, given.timeSlow, given.percentSpeedSlow));
         (all.poisonChance, all.timePoison, all.damagePoison) = Both((poisonChance, timePoison, damagePoison), (given.poisonChance, given.timePoison, given.damagePoison));
+        all.poisonShare = Both((poisonChance, 0, poisonShare), (given.poisonChance, 0, given.poisonShare)).Strength;
         (all.burnChance, all.timeBurn, all.percentDamageBonusWhenBurn) = Both((burnChance, timeBurn, percentDamageBonusWhenBurn), (given.burnChance, given.timeBurn, given.percentDamageBonusWhenBurn));
         return all;
     }

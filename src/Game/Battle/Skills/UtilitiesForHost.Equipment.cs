@@ -49,7 +49,7 @@ public static partial class UtilitiesForHost
                 bonus.burnStatusEffectBonus = new() { level = host.currentLevelOfMount, basicBurnChance = value, basicTimeBurn = 1, basicPercentDamageBonusWhenBurn = 20 };
                 break;
             case PoisonEnemyWhenAttack when host.element == Element.wood:
-                bonus.poisonStatusEffectBonus = new() { level = host.currentLevelOfMount, basicPoisonChance = value, basicTimePoison = 1, basicDamagePoison = 40 };
+                bonus.poisonStatusEffectBonus = new() { level = host.currentLevelOfMount, basicPoisonChance = value, basicTimePoison = 1, percentOfHit = 40 };
                 break;
             case Immune: host.SetImmune(true); break;
             case DropEggEarlier when Battle?.currentGamePlayInfo.canDropEgg != true: break;

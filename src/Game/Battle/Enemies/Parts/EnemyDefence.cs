@@ -61,7 +61,7 @@ sealed class EnemyDefence(IEnemyController whose) : EnemyPart(whose)
         }
         var effects = shot.valueDetail.effects;
         if (!Succeeds(effects.poisonChance)) return Outcome.Missed;
-        enemy.SetUpPoison(shot, effects.timePoison, PoisonFelt(effects.damagePoison));
+        enemy.SetUpPoison(shot, effects.timePoison, PoisonFelt(effects.damagePoison + effects.poisonShare / 100 * shot.valueDetail.Damage));
         return Outcome.TookHold;
     }
 

@@ -108,7 +108,9 @@ sealed class EnemyHits(IEnemyController whose) : EnemyPart(whose)
     {
         IEnemyController.InvokeRawDamage(enemy, poisonedBy, health);
         enemy.TakeDamage(poisonedBy, health);
-        if (enemy.hp <= 0) DieOf(poisonedBy.style);
+        if (enemy.hp > 0) return;
+        EnemyTally.CountBlow(poisonedBy.style, poisonedBy.whoShot);
+        DieOf(poisonedBy.style);
     }
 
     void DieOf(BulletStyle style)

@@ -7,6 +7,7 @@ sealed class EnemyStatus(IEnemyController whose) : EnemyPart(whose)
     const float PoisonBeat = 0.1f;
 
     readonly LastingEffects slows = new(), poisons = new(), burns = new();
+    float heat;
     IBulletInfo? poisonedBy;
     float sincePoisonBeat;
     double silentUntil;
@@ -22,7 +23,7 @@ sealed class EnemyStatus(IEnemyController whose) : EnemyPart(whose)
     public float Poison { get; private set => field = OrNothing(value); }
 
     /// <summary>What fire adds to each hit, in per cent.</summary>
-    public float Heat { get => MathF.Min(field, MaxBurn); private set => field = OrNothing(value); }
+    public float Heat => MathF.Min(heat, MaxBurn);
 
     public bool IsSilent => Time.Now < silentUntil;
 
@@ -106,13 +107,13 @@ sealed class EnemyStatus(IEnemyController whose) : EnemyPart(whose)
         enemy.look.Tint(EnemyLook.Burnt);
         if (Heat <= 0) Counts.NumEnemiesInflictedBurntStatus++;
         burns.Add(percent, seconds);
-        Heat += percent;
+        heat += percent;
     }
 
     /// <summary>One of its fires has gone out.</summary>
     public void EndBurn(float percent)
     {
-        Heat -= percent;
+        heat = OrNothing(heat - percent);
         if (Heat <= 0) ShowWhatIsLeft();
     }
 
@@ -122,7 +123,7 @@ sealed class EnemyStatus(IEnemyController whose) : EnemyPart(whose)
         slows.Clear();
         poisons.Clear();
         burns.Clear();
-        Frost = Slowness = Poison = Heat = sincePoisonBeat = 0;
+        Frost = Slowness = Poison = heat = sincePoisonBeat = 0;
         silentUntil = 0;
         enemy.look.Tint(EnemyLook.Plain);
         enemy.signs.BreakIce();
