@@ -35,6 +35,16 @@ public sealed class PetGunTests : PetBattle
     }
 
     [Fact]
+    public void A_Teslark_reaches_the_whole_choir()
+    {
+        var pet = Bring(IPetInfo.PetType.Pet_79);
+        for (var i = 0; i < 15; i++) Enemy($"{i}", pet, i % 5 - 2, 2.5f + i / 5);
+        pet.SetUpFly();
+        battle.Run(0.5f);
+        Assert.Equal(15, hits.Count);
+    }
+
+    [Fact]
     public void A_ram_tells_of_its_critical_hits()
     {
         var pet = Bring(IPetInfo.PetType.Pet_08);
@@ -128,20 +138,6 @@ public sealed class PetGunTests : PetBattle
         pet.SetUpFly();
         battle.Run(1);
         Assert.Equal(["low", "lower"], hits.Keys.Order());
-    }
-
-    [Fact]
-    public void Coils_strike_all_who_are_between_them_and_the_nearest()
-    {
-        var pet = Bring(IPetInfo.PetType.Pet_79);
-        // Its middle is further off than the other's, but the way there leads through its edge.
-        var wide = Enemy("wide", pet, 1.9f, 1.2f);
-        wide.SceneObject.Need<CircleShape>().radius = 1.8f;
-        Enemy("nearest", pet, 0, 2);
-        Enemy("behind", pet, 0, 3.5f);
-        pet.SetUpFly();
-        battle.Run(0.3f);
-        Assert.Equal(["nearest", "wide"], hits.Keys.Order());
     }
 
     [Fact]

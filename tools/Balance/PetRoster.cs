@@ -6,8 +6,9 @@ namespace Halvane.Tools;
 /// <summary>A pet: its number, its name for whoever looks for it here, its element, and the stars that it hatches with.</summary>
 /// <param name="Attack">How it fights; most have a steady gun.</param>
 /// <param name="HasRhythm">Not where the player, or what it throws, sets its pace: faster guns would bring it nothing.</param>
+/// <param name="Misses">Not whose needles always come home: who never misses learns nothing from it.</param>
 /// <param name="Learns">Who learns other skills than its element's.</param>
-sealed record Pet(int Number, string Name, ICharacterController.Element Element, int Stars, string Attack = "Steady", bool HasRhythm = true, List<IPassiveSkillInfo.Type>? Learns = null)
+sealed record Pet(int Number, string Name, ICharacterController.Element Element, int Stars, string Attack = "Steady", bool HasRhythm = true, bool Misses = true, List<IPassiveSkillInfo.Type>? Learns = null)
 {
     public IPetInfo.PetType Type => IPetInfo.PetType.Pet_00 + Number;
 
@@ -20,7 +21,7 @@ sealed record Pet(int Number, string Name, ICharacterController.Element Element,
     };
 
     /// <summary>The passive skills that it may learn.</summary>
-    public List<IPassiveSkillInfo.Type> Skills => Learns ?? [.. PetRoster.SkillsOf(Element).Where(skill => HasRhythm || skill != SwiftHands)];
+    public List<IPassiveSkillInfo.Type> Skills => Learns ?? [.. PetRoster.SkillsOf(Element).Where(skill => (HasRhythm || skill != SwiftHands) && (Misses || skill != EagleEyes))];
 }
 
 /// <summary>All pets.</summary>
@@ -66,17 +67,17 @@ static class PetRoster
         new(29, "Tidepup", water, 2),
         new(30, "Parcelkin", wood, 2, "Giver", Learns: SkillsOfHelpers),
         new(31, "Duckaloon", fire, 2, "Giver"),
-        new(32, "Thimblet", wood, 2),
+        new(32, "Thimblet", wood, 2, Misses: false),
         new(33, "Bouncelot", fire, 2, "Bouncer"),
         new(34, "Ricoshrew", water, 2, "Bouncer"),
-        new(35, "Swivowl", wood, 2, "Aimer"),
+        new(35, "Swivowl", wood, 2, "Lookout"),
         new(36, "Crystalope", water, 2, "Tapper", HasRhythm: false),
         new(37, "Compasset", wood, 2, "Tapper", HasRhythm: false),
         new(38, "Teapotamus", water, 2, "Spray"),
         new(39, "Pollenpig", wood, 2, "Spray"),
         new(40, "Hazeldozer", wood, 2),
         new(41, "Slingslug", fire, 2),
-        new(42, "Plumette", water, 2, "Aimer"),
+        new(42, "Plumette", water, 2, "Fan"),
         new(43, "Hoardster", fire, 2, "Tapper", HasRhythm: false),
         new(44, "Cheermunk", wood, 2, "Encore", HasRhythm: false),
         new(45, "Encorca", water, 3, "Encore", HasRhythm: false),
@@ -92,7 +93,7 @@ static class PetRoster
         new(55, "Lynxlash", fire, 3, "Hunter"),
         new(56, "Skipskink", water, 3),
         new(57, "Mortarmot", wood, 3, "Pointer"),
-        new(58, "Leanlemur", wood, 3),
+        new(58, "Leanlemur", wood, 3, "Aimer"),
         new(59, "Maceling", fire, 3, "Tail"),
         new(60, "Gustgoose", water, 3),
         new(61, "Doublebass", water, 3, "Duo"),

@@ -49,10 +49,10 @@ public sealed class BulletWithLine : BulletController
         foreach (var shape in found)
         {
             if ((shape.SceneObject.GetAbove<IEnemyController>() ?? shape.Get<EnemyLink>()?.mainController) is not { } enemy || !touched.Add(enemy)) continue;
-            var damage = bulletInfo.valueDetail.Damage;
+            var (damage, atFirst) = (bulletInfo.valueDetail.Damage, bulletInfo.basicDamageSaved);
             bulletInfo.SetRatioDamage(ShareOfRibbon);
             enemy.OnShot(this, shape.Nearest((from + to) / 2));
-            bulletInfo.valueDetail.Damage = damage;
+            (bulletInfo.valueDetail.Damage, bulletInfo.basicDamageSaved) = (damage, atFirst);
         }
     }
 }

@@ -19,8 +19,13 @@ public sealed partial class IBulletInfo
     /// <summary>Where a shot began that grows from target to target.</summary>
     public float basicDamageSaved, basicCriticalSaved;
 
-    /// <summary>Scales its damage; a negative ratio leaves none.</summary>
-    public void SetRatioDamage(float ratio) => valueDetail.Damage *= MathF.Max(0, ratio);
+    /// <summary>Scales its damage, and what that grows by from target to target; a negative ratio leaves none.</summary>
+    public void SetRatioDamage(float ratio)
+    {
+        ratio = MathF.Max(0, ratio);
+        valueDetail.Damage *= ratio;
+        basicDamageSaved *= ratio;
+    }
 
     public void SetCritical()
     {

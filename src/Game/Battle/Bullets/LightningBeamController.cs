@@ -13,9 +13,6 @@ public sealed class LightningBeamController : BulletController
     /// <summary>What is left of its damage, and of its width, at that distance and beyond.</summary>
     public float minDamageRatio = 1, maxDistanceForMinDamage = 4;
 
-    /// <summary>Strikes also those through whom it leads.</summary>
-    public bool strikesAllBetween;
-
     /// <summary>Its width, as a share of what its template says.</summary>
     public float widthLightning = 1;
 
@@ -35,15 +32,6 @@ public sealed class LightningBeamController : BulletController
         if (struck is null) return;
         bulletInfo.SetRatioDamage(ratio);
         struck.SetUpHit(bulletInfo, end);
-        if (strikesAllBetween) StrikeBetween(start, end, struck);
-    }
-
-    void StrikeBetween(Vector2 start, Vector2 end, IEnemyController struck)
-    {
-        var (met, hit) = (new List<Shape>(), new HashSet<IEnemyController> { struck });
-        World.Current.Contacts.OnLine(start, end, 1u << Layers.Enemy, met);
-        foreach (var shape in met)
-            if ((shape.SceneObject.GetAbove<IEnemyController>() ?? shape.Get<EnemyLink>()?.mainController) is { } enemy && hit.Add(enemy)) enemy.OnShot(this, enemy.Transform.Position.XY);
     }
 
     async Routine Flicker(Transform startAnchor, Transform? endAnchor, Vector2 start, Vector2 end)

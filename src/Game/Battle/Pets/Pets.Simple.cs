@@ -54,7 +54,7 @@ public static partial class Pets
     static Func<SprayGunController> Spray(Template drop, float share) => Gun(drop, perSecond: 0.75f, share, static () => new SprayGunController
     {
         numberOfBulletPerWave = 1, spreadAngleLimit = 20, timeSpray = 1, timePerHit = 1 / 24f, rangeShot = 4.2f,
-        speedOfBullet = 11, bulletMoveTween = Ease.OutQuad, sfxShot = "pets/spray",
+        speedOfBullet = 15, bulletMoveTween = Ease.OutQuad, sfxShot = "pets/spray",
     });
 
     static Template Drop(string picture, Element element, BulletImpact? hits = null) =>

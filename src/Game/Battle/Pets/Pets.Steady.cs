@@ -55,7 +55,9 @@ sealed record ChillImpact(float Reach, float Most, float Least, float Seconds) :
         if (bullet.bulletInfo.whichGun is not { } gun) return false;
         var percent = float.Lerp(Most, Least, Math.Clamp(Vector2.Distance(gun.Transform.Position.XY, enemy.Transform.Position.XY) / Reach, 0, 1));
         // Many flakes hit at once; the coldest one counts.
-        if (enemy.totalPercentSlowSpeed < percent) enemy.SetUpSlow(Seconds, percent);
+        if (enemy.totalPercentSlowSpeed >= percent) return false;
+        var cold = new HitEffects { timeSlow = Seconds };
+        enemy.SetUpSlow((gun.parameterBonusFromHost is { } bonus ? cold.HelpedBy(bonus) : cold).timeSlow, percent);
         return false;
     }
 }

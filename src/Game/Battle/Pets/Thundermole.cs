@@ -13,14 +13,18 @@ public static partial class Pets
             perSecond: 1.5f, share: 0.61f * 1.5f, static () => new GroundLightning { numberOfBulletPerWave = 2, rangeShot = 20, sfxShot = "pets/bolt" },
             sees: true).With(Numbs(0.25f)), Flap("claw", 0.35f, 14));
 
-    /// <summary>Sings at two hundred volts. Both its coils reach for the nearest, and strike all who are between.</summary>
+    /// <summary>Sings at two hundred volts. Both its coils reach for the nearest, and from there lightning goes through the whole choir.</summary>
     public static readonly Template Teslark = Pet(PetType.Pet_79, Element.water,
         Gun(Bullets.Bolt.With("Bullets/CoilBolt", static bolt =>
         {
             var beam = bolt.Need<LightningBeamController>();
-            (beam.minDamageRatio, beam.maxDistanceForMinDamage, beam.strikesAllBetween) = (0.5f, 6, true);
+            (beam.minDamageRatio, beam.maxDistanceForMinDamage) = (0.5f, 6);
         }), perSecond: 2, share: 0.46f * 1.2f,
-        static () => new CoilLightning { numberOfBulletPerWave = 2, rangeShot = 6, isFireDifferentTargets = false, sfxShot = "pets/bolt" },
+        static () => new CoilLightning
+        {
+            numberOfBulletPerWave = 2, rangeShot = 6, isFireDifferentTargets = false, sfxShot = "pets/bolt",
+            numNextTarget = 14, radiusFindNextTarget = 2, keepsPerLeap = 0.6f,
+        },
         sees: true), Flap("wing", 0.25f, 16));
 }
 
@@ -63,7 +67,7 @@ public sealed class GroundLightning : GunLightningController
 }
 
 /// <summary>Its bolts leave two coils in turn.</summary>
-public sealed class CoilLightning : GunLightningController
+public sealed class CoilLightning : ChainLightningController
 {
     static readonly Vector3 Coil = new(0.26f, -0.1f, 0);
 
@@ -77,5 +81,5 @@ public sealed class CoilLightning : GunLightningController
         SceneObject.Add(right);
     }
 
-    protected override void Strike(IEnemyController target) => Join(((isRight = !isRight) ? right : left).Transform, target);
+    protected override void Strike(IEnemyController target) => Strike(((isRight = !isRight) ? right : left).Transform, target);
 }

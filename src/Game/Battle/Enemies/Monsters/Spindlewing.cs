@@ -17,11 +17,11 @@ public static partial class Monsters
     public static readonly Template Spindlewing = new("Monsters/Monster_49", () =>
     {
         var body = Body("Monster_49", out var sway);
-        var thread = Volley.Fan(EnemyShots.Needle, bullets: 16, degrees: 200, every: 0.07f) with { localPosition = new(-0.3f, 0) };
+        var thread = Winding(Curling(-1));
         var shooter = new Monster49Controller
         {
             SplineMoveControll = new() { pace = 2.6f }, myEventScheduler = new(), baseTimeDelayToShot = 3.4f,
-            gun = Gun(sway, default, thread), gunOnRight = Gun(sway, default, thread.Mirrored),
+            gun = Gun(sway, default, thread), gunOnRight = Gun(sway, default, Winding(Curling(1)).Mirrored),
         };
         return Assemble(shooter, secondsToFirstShot: 1.2f, sway, radius: 0.36f, size: 1.04f, moves: new()
         {
@@ -37,5 +37,13 @@ public static partial class Monsters
             },
             { "Shot", LetGo(sway, shooter.OnAnimShotEvent, Swelling(body["wheel"])), "Idle" },
         });
+
+        static Volley Winding(VirtualBulletData needle) => Volley.Fan(needle, bullets: 16, degrees: 200, every: 0.07f) with { localPosition = new(-0.3f, 0) };
+
+        // On its way each turns a little further to where the next ones fly.
+        static VirtualBulletData Curling(int side) => EnemyShots.Needle with
+        {
+            plugins = [new VirtualBulletPlugin_VelocityOverLifetime { space = VirtualBulletPlugin_VelocityOverLifetime.Space.Local, x = new((0, 0), (2, 2)), multiplierX = side, alignRotationToVelocity = true }],
+        };
     });
 }

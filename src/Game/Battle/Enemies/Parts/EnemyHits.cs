@@ -49,6 +49,7 @@ sealed class EnemyHits(IEnemyController whose) : EnemyPart(whose)
             return;
         }
         enemy.SetDamaged(shot, place);
+        enemy.CallEventHit(shot);
         shot.callbackShowEffectHit?.Invoke(null, PlaceOf(shot, place));
         if (enemy.hp > 0) return;
         EnemyTally.CountBlow(shot.style, shot.whoShot);

@@ -27,7 +27,7 @@ public abstract class IExplosionController : IBulletController
 
     void BecomeExplosion()
     {
-        bulletInfo.valueDetail.Damage *= ExplosionDamageMulti;
+        bulletInfo.SetRatioDamage(ExplosionDamageMulti);
         bulletInfo.canExplode = bulletInfo.damagedBeforeExploding = false;
         bulletInfo.canPenetrated = true;
         // Nobody shoots down a blast.

@@ -60,7 +60,7 @@ public class GunLightningController : GunController
 }
 
 /// <summary>From whom it strikes, the lightning leaps on to others.</summary>
-public sealed class ChainLightningController : GunLightningController
+public class ChainLightningController : GunLightningController
 {
     /// <summary>How often it leaps on, and how far at most. Each gun level may add a leap.</summary>
     public int numNextTarget = 2, moreTargetsPerLevel;
@@ -71,9 +71,12 @@ public sealed class ChainLightningController : GunLightningController
 
     public override StyleShot styleShot => StyleShot.chainLightning;
 
-    protected override void Strike(IEnemyController target)
+    protected override void Strike(IEnemyController target) => Strike(Transform, target);
+
+    /// <summary>Lets it set out from some place.</summary>
+    protected void Strike(Transform from, IEnemyController target)
     {
-        var (from, leaps) = (Transform, numNextTarget + moreTargetsPerLevel * Math.Max(0, currentLevel));
+        var leaps = numNextTarget + moreTargetsPerLevel * Math.Max(0, currentLevel);
         foreach (var (leap, next) in ChainFrom(target, leaps, radiusFindNextTarget).Index())
         {
             Join(from, next, leap, MathF.Pow(keepsPerLeap, leap));

@@ -60,7 +60,7 @@ public sealed class DOLightningStraightChainGun(params DOLightningStraightChainG
 /// <param name="DamageDecreaseRatioEachRicochet">The share that each leap loses.</param>
 public sealed record DOLightningStraightChainGunElement(
     float DamageRatio = 1, int NumNextTarget = 0, float RadiusFindNextTarget = 6,
-    float DamageDecreaseRatioEachRicochet = 0, float WidthLightning = 1, float ShotSpeedRatio = 1, float LightningVisualStayTime = 0.2f)
+    float DamageDecreaseRatioEachRicochet = 0, float WidthLightning = 1, float ShotSpeedRatio = 1, float LightningVisualStayTime = 0.1f)
 {
     public Color LightningColor { get; init; } = "#ff4f00";
 }

@@ -18,7 +18,7 @@ public sealed class OddsGunNormalController : GunNormalController
         indexGun = (indexGun + 1) % gunControllers.Length;
         var bullet = CreateBullet(shot.Bullet, this, index, start, destination);
         if (shot.Element is { } element) bullet.bulletInfo.valueDetail.element = element;
-        if (shot.Effects is { } effects) bullet.bulletInfo.valueDetail.effects = effects;
+        if (shot.Effects is { } effects) bullet.bulletInfo.valueDetail.effects = parameterBonusFromHost is { } bonus ? effects.HelpedBy(bonus) : effects;
         bullet.Transform.LocalScale *= shot.Size;
         if (rolls) Roll(bullet);
         return bullet;

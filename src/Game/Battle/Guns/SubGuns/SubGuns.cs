@@ -68,15 +68,15 @@ public static partial class SubGuns
 
     static readonly Template HoppingIce = Bullets.Thrown<BulletRicochetController>("HoppingIce", "skill-shots#IceBall-ray", Effects.WaterHit, static ice => ice.kind.rotSpeed = 420, seeks: true);
 
-    /// <summary>Balls of ice that hop from enemy to enemy, once more with each level.</summary>
+    /// <summary>Balls of ice that hop from enemy to enemy, once more with each level. Who is alone feels the level, too.</summary>
     static readonly Template Hoppers = new("SideGuns/Hoppers", static () => Side(new GunPursueExtendRicochetController
     {
         numberOfBulletPerWave = 1, speedOfBullet = 7, rangeShot = 12, sfxShot = "ship/shot-water",
-        GunData = new(Hops(2, 0), Hops(3, 0.15f), Hops(4, 0.3f)),
+        GunData = new(Hops(2, damage: 1, larger: 0), Hops(3, damage: 1.25f, larger: 0.15f), Hops(4, damage: 1.5f, larger: 0.3f)),
     }, HoppingIce));
 
-    static DOPursueExtendRicochetElement Hops(int times, float larger) =>
-        Formation<DOPursueExtendRicochetElement>(2) with { RicochetTime = times, RicochetRadius = 3.2f, BulletSizeIncrease = larger };
+    static DOPursueExtendRicochetElement Hops(int times, float damage, float larger) =>
+        Formation<DOPursueExtendRicochetElement>(2) with { RicochetTime = times, RicochetRadius = 3.2f, DamageRatio = damage, BulletSizeIncrease = larger };
 
     /// <summary>They set out to both sides, and each waits a little longer than the one before.</summary>
     static T Formation<T>(int count) where T : DOPursueExtendElement, new() => new()

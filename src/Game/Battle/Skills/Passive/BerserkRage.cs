@@ -38,10 +38,4 @@ public sealed class BerserkRage : PassiveSkill
         if (times > 0) Gun.whoShot?.SetUpEffectStatusBerserk();
         else Gun.whoShot?.SetUpFinishEffectStatusBerserk();
     }
-
-    public override void Drop()
-    {
-        totalEnemyKilled = 0;
-        base.Drop();
-    }
 }
