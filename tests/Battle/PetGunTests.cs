@@ -45,7 +45,7 @@ public sealed class PetGunTests : PetBattle
     }
 
     [Fact]
-    public void A_ram_tells_of_its_critical_hits()
+    public void A_ram_tells_of_its_hits_and_which_of_them_are_critical()
     {
         var pet = Bring(IPetInfo.PetType.Pet_08);
         pet.parameterBonus[Stats.criticalChanceBonus] = 100;
@@ -55,6 +55,7 @@ public sealed class PetGunTests : PetBattle
         pet.SetUpFly();
         battle.Run(0.5f);
         Assert.Equal([target.Transform], told);
+        Assert.Equal(["target"], hits.Keys);
     }
 
     [Fact]
