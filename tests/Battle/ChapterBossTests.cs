@@ -43,6 +43,18 @@ public sealed class ChapterBossTests() : BossFight(seed: 5)
     }
 
     [Fact]
+    public void A_skill_that_strikes_her_sweeps_away_what_her_bees_have_fired()
+    {
+        var queen = Meet<Boss01_Controller>(Bosses.Buzzabel);
+        var (air, counts) = (VirtualBulletManager.Instance!, GamePlayManager.Instance.collectionInfo);
+        Assert.True(host.RunUntil(() => air.BulletCount >= 6, atMost: 60));
+        var (flying, before) = (air.BulletCount, counts.numBulletsDestroyed);
+        queen.LoseShots();
+        host.Run(0.02f);
+        Assert.Equal((0, before + flying), (air.BulletCount, counts.numBulletsDestroyed));
+    }
+
+    [Fact]
     public void A_hive_that_is_shot_out_of_her_hand_ends_the_throwing()
     {
         var queen = Meet<Boss01_Controller>(Bosses.Buzzabel);

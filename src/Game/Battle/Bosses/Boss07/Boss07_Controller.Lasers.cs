@@ -4,7 +4,10 @@ namespace Halvane.Game.Battle;
 public sealed partial class Boss07_Controller
 {
     /// <summary>Degrees by which a beam turns to the ship before it ends.</summary>
-    const float SweepAngle = 10, SecondsToSweep = 2;
+    const float SweepAngle = 10;
+
+    /// <summary>Until it begins to.</summary>
+    const float SecondsToSweep = 2;
 
     /// <summary>Three, each where you are by then: always go to the same side. She is rooted meanwhile.</summary>
     [Attack(IsSkill = true)]
