@@ -84,10 +84,9 @@ public abstract class GestureBossController : BossWithBehaviorController
     }
 
     /// <summary>Its way is marked before it takes it.</summary>
-    protected async Routine Rush(Vector2 to, float speed, float width, float warning)
+    protected Routine Rush(Vector2 to, float speed, float width, float warning) => Lane(Here, to, width, warning, coming: () =>
     {
-        await Lane(Here, to, width, warning);
         Sounds.Play("foes/dash");
-        await FlyTo(to, speed);
-    }
+        return FlyTo(to, speed);
+    });
 }

@@ -71,18 +71,23 @@ public abstract class HVMovement : HVActionBase
             GiveUp();
             return;
         }
-        var (start, unit) = (mover.Position.XY, this.BehavioralEntity);
+        var start = mover.Position.XY;
         var stops = new Vector2[points.Count + 1];
         stops[0] = start;
         for (var i = 0; i < points.Count; i++) stops[i + 1] = Held(stops[i], points[i].Find(start, stops[i]), lockInCamera || points[i].lockInCamera);
-        if (ReferenceEquals(mover, unit?.Transform)) unit.MovementHandle.Stop();
+        if (this.BehavioralEntity is { } unit && ReferenceEquals(mover, unit.Transform)) unit.MovementHandle.Stop();
         var way = new Course(stops, IsSmooth ? PathType.CatmullRom : PathType.Straight);
         if (speed.Value <= 0 || way.Length <= Nothing)
         {
             mover.Place(stops[^1]);
             return;
         }
-        if (warnZoneInfo is { } warning) await warning.Warn(Owner, start, stops[^1]);
+        await (warnZoneInfo?.Warn(Owner, start, stops[^1], () => Go(mover, way)) ?? Go(mover, way));
+    }
+
+    async Routine Go(Transform mover, Course way)
+    {
+        var unit = this.BehavioralEntity;
         // In a raid all of it grows faster.
         var keepsPace = scaleWithMovementSpeed || this.EnemyController is BossWithBehaviorController { HpOverride: not null };
         var pace = speed.Value * (keepsPace ? this.EnemyController?.moveSpeedMultiplierThisLevel ?? 1 : 1);
@@ -200,15 +205,20 @@ public sealed class HVActionSetObjectPosition : HVActionBase
     }
 }
 
+/// <summary>Stops, and stands for a moment.</summary>
 public sealed class HVActionStopMove : HVActionBase
 {
-    protected override Routine Act()
+    protected override async Routine Act()
     {
-        if (this.BehavioralEntity is not { } unit) return Fail();
+        if (this.BehavioralEntity is not { } unit)
+        {
+            GiveUp();
+            return;
+        }
         unit.MovementHandle.Stop();
         unit.Transform.StopTweens();
         this.BehaviorController?.KillMotions(unit.Transform);
-        return default;
+        await Seconds(0.1f);
     }
 }
 

@@ -73,8 +73,9 @@ public sealed class HVActionRotateToTarget : HVActionRotate
     public Given<float> rotateOffset;
 
     // On the very spot there is nothing to turn to.
-    protected override float Heading(Transform turned) =>
-        targetPosition.Value - turned.Position.XY is var way && way.Length() < 0.01f ? turned.Heading : Angle.Of(way) + rotateOffset.Value;
+    protected override Routine Act() => Turned is { } turned && Vector2.Distance(targetPosition.Value, turned.Position.XY) < 0.01f ? default : base.Act();
+
+    protected override float Heading(Transform turned) => Angle.Of(targetPosition.Value - turned.Position.XY) + rotateOffset.Value;
 }
 
 /// <summary>Turns something that belongs to the unit.</summary>

@@ -14,16 +14,16 @@ public sealed record LinearWarnZoneInfo
     /// <summary>In place of the usual pink.</summary>
     public Color? colorSingle;
 
-    /// <summary>Marks a way, and lets whoever warns wait if they should.</summary>
-    public async Routine Warn(Component by, Vector2 from, Vector2 to)
+    /// <summary>Marks the way of somebody who then goes it, or goes it already.</summary>
+    public Routine Warn(Component by, Vector2 from, Vector2 to, Func<Routine> coming)
     {
-        var strip = Show(() => (from, to), still: 0);
-        by.StartRoutine(strip);
-        if (waitForWarn) await strip;
+        if (waitForWarn) return Show(() => (from, to), coming: coming);
+        by.StartRoutine(Show(() => (from, to)));
+        return coming();
     }
 
-    public Routine Show(Func<(Vector2 From, Vector2 To)> way, float still, CancellationToken calledOff = default) =>
-        IEnemyController.Lane(() => Reaching(way()), warnZoneWidth, warnZoneDuration, still, calledOff, colorSingle);
+    public Routine Show(Func<(Vector2 From, Vector2 To)> way, float still = 0, Func<Routine>? coming = null) =>
+        IEnemyController.Lane(() => Reaching(way()), warnZoneWidth, warnZoneDuration, coming, still, colour: colorSingle);
 
     /// <summary>A way with all that is marked of it.</summary>
     public (Vector2 From, Vector2 To) Reaching((Vector2 From, Vector2 To) way)
@@ -101,12 +101,11 @@ public sealed class HVActionCreateLinearWarnZone : HVActionBase
     {
         var (shiftStart, shiftEnd) = (Shift(), Shift());
         var last = (From: Point(StartPosition.Value) + shiftStart, To: Point(EndPosition.Value) + shiftEnd);
-        using var called = new CancellationTokenSource();
         var strip = linearWarnZoneInfo.Show(() => last = (Bound(targetBindingStart, shiftStart) ?? last.From, Bound(targetBindingEnd, shiftEnd) ?? last.To),
-            linearWarnZoneInfo.warnZoneDuration * (1 - BindLifetime), called.Token);
+            linearWarnZoneInfo.warnZoneDuration * (1 - BindLifetime));
         Owner.StartRoutine(strip);
         await Until(() => strip.IsOver || IsBroken);
-        if (!strip.IsOver) called.Cancel();
+        strip.Stop();
         SaveLastPos.Save(linearWarnZoneInfo.Reaching(last).To);
         SaveLastAimAngle.Save(Angle.Of(last.To - last.From));
     }

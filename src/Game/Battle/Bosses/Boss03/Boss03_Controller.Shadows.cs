@@ -48,7 +48,7 @@ public sealed partial class Boss03_Controller
         {
             shadow.Stab();
             shadow.TurnDown();
-            Mark(shadow, 180, seconds: 0.8f + 0.2f * order++);
+            Mark(shadow, 180, AsItRests(0.8f + 0.2f * order++));
         }
         await Rest(0.8f);
         while (Shadows.FirstOrDefault() is { } next)
@@ -86,9 +86,9 @@ public sealed partial class Boss03_Controller
         Sounds.Play("foes/dash");
     }
 
-    void Mark(Boss03Shadow_Controller shadow, float way, float seconds)
+    void Mark(Boss03Shadow_Controller shadow, float way, StrikeTime seconds)
     {
         var from = shadow.Transform.Position.XY;
-        StartRoutine(Lane(from, from + (Angle.Turn(way) * new Vector3(0, 12, 0)).XY, width: 0.5f, seconds));
+        StartRoutine(Lane(from, from + (Angle.Turn(way) * new Vector3(0, 12, 0)).XY, width: 0.5f, seconds, coming: async () => await Until(() => shadow.OrNull() is not { IsActive: true })));
     }
 }

@@ -10,14 +10,15 @@ public partial class Boss04Controller
     {
         await GlideTo(new(0, 2.9f), seconds: 0.3f);
         var top = Constant.HalfSizeOfCamera.Y;
+        var cut = Shears with { baseSpeed = 12 };
         foreach (var strips in (float[][])[[-SideAt, SideAt], [0], [-SideAt, SideAt], [0], [-SideAt, 0], [0, SideAt]])
         {
             myAnimator!.Play("Open");
-            foreach (var x in strips) StartRoutine(Lane(new(x, top), new(x, -top), StripWidth, SecondsToMove));
+            foreach (var x in strips) StartRoutine(Lane(new(x, top), new(x, -top), StripWidth, SecondsToMove, passing: shots.SecondsFor(cut, 2 * top)));
             await Seconds(SecondsToMove);
             foreach (var x in strips)
                 for (var blade = -1; blade <= 1; blade++)
-                    _ = shots.ShootPattern(Volley.Stream(Shears with { baseSpeed = 12 }, bullets: 3, every: 0.1f), new(x + 0.6f * blade, top), 180);
+                    _ = shots.ShootPattern(Volley.Stream(cut, bullets: 3, every: 0.1f), new(x + 0.6f * blade, top), 180);
             Sounds.Play("foes/dash");
             myAnimator.Play("Idle");
             await Rest(0.45f);

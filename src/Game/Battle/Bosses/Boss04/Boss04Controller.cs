@@ -76,8 +76,9 @@ public partial class Boss04Controller : GestureBossController
         for (var left = DrawCuts(); !isOver && left > 0; left--)
         {
             myAnimator!.Play("Open");
-            await Lane(() => (Here, Here - new Vector2(0, 9)), width: 0.45f, seconds: 0.6f, still: 0.1f);
-            Fire(Volley.One(Blade()), heading: 180);
+            var blade = Blade();
+            await Lane(() => (Here, Here - new Vector2(0, 9)), width: 0.45f, seconds: 0.6f, still: 0.1f, passing: shots.SecondsFor(blade, 9));
+            Fire(Volley.One(blade), heading: 180);
             Fire(Volley.Fan(Snippet, bullets: 4, degrees: 110), heading: HasRested(shipBefore) ? Angle.Of(Ship - Here) + 110 / 6f : 180);
             shipBefore = Ship;
             if (sewsCloth) StartRoutine(HangCloth(Here.X));

@@ -26,8 +26,9 @@ public sealed partial class Boss05_Controller : GestureBossController
 
     protected override async Routine SetUpIntro()
     {
-        await Lane(new(1.6f, 5), new(1.6f, -5), width: 1.2f, seconds: 0.9f);
-        _ = shots.ShootPattern(Volley.One(Pebble with { size = new(1.6f), colliderSize = new(1), baseSpeed = 12 }), new(1.6f, 6), 180);
+        var herald = Pebble with { size = new(1.6f), colliderSize = new(1), baseSpeed = 12 };
+        await Lane(new(1.6f, 5), new(1.6f, -5), width: 1.2f, seconds: 0.9f, passing: shots.SecondsFor(herald, 11));
+        _ = shots.ShootPattern(Volley.One(herald), new(1.6f, 6), 180);
         await ComeIn(new(0, 3), seconds: 0.6f, from: 9);
         Sounds.Play("foes/boss-rage");
     }
@@ -131,7 +132,7 @@ public sealed partial class Boss05_Controller : GestureBossController
     async Routine RollPebble(int side)
     {
         var start = new Vector2(side * (Constant.HalfSizeOfCamera.X + 0.5f), GroundHeight);
-        await Lane(start, start with { X = -start.X }, width: 0.7f, seconds: 1);
+        await Lane(start, start with { X = -start.X }, width: 0.7f, seconds: 1, passing: shots.SecondsFor(Pebble, 2 * MathF.Abs(start.X)));
         _ = shots.ShootPattern(Volley.One(Pebble), start, side > 0 ? 90 : 270);
     }
 }

@@ -16,15 +16,22 @@ public sealed partial class Boss06Controller
         {
             Sounds.Play("foes/boss-arrive");
             var belts = (shift % 2 == 0 ? Day : Night).Select((y, belt) => new Vector2(belt % 2 == 0 ? -edge : edge, y)).ToArray();
-            foreach (var start in belts) StartRoutine(Lane(start, start with { X = -start.X }, BeltWidth, seconds: 1));
+            foreach (var start in belts) StartRoutine(Lane(start, start with { X = -start.X }, BeltWidth, seconds: 1, coming: () => RunBelt(start)));
             await Seconds(1);
-            for (var cog = 0; cog < CogsOnBelt; cog++)
-            {
-                foreach (var start in belts) _ = shots.ShootPattern(Volley.One(EnemyShots.Cog with { baseSpeed = 5 }), start, start.X < 0 ? 270 : 90);
-                Sounds.Play("foes/hit-armour");
-                await Rest(BetweenCogs);
-            }
+            await Rest(CogsOnBelt * BetweenCogs);
         }
+    }
+
+    async Routine RunBelt(Vector2 start)
+    {
+        var cog = EnemyShots.Cog with { baseSpeed = 5 };
+        for (var sent = 0; sent < CogsOnBelt; sent++)
+        {
+            if (sent > 0) await Rest(BetweenCogs);
+            _ = shots.ShootPattern(Volley.One(cog), start, start.X < 0 ? 270 : 90);
+            Sounds.Play("foes/hit-armour");
+        }
+        await Seconds(shots.SecondsFor(cog, 2 * MathF.Abs(start.X)));
     }
 
     // Its forms go on, and so does what mends them.

@@ -22,9 +22,10 @@ public sealed partial class Boss07_Controller
     async Routine LightRocket(Vector2 ground, float burstAt)
     {
         const float speed = 9;
-        await Lane(ground, ground with { Y = burstAt }, width: 0.5f, seconds: 0.75f);
+        var rise = (burstAt - ground.Y) / (speed * shots.speedMultiplier);
+        await Lane(ground, ground with { Y = burstAt }, width: 0.5f, seconds: 0.75f, passing: rise);
         var rain = Star with { baseSpeed = 1.6f, gravity = new(0, -1.6f), hueColor = Colours[World.Current.Random.Next(Colours.Length)] };
-        var rocket = EnemyShots.Thorn with { baseSpeed = speed, lifetime = (burstAt - ground.Y) / (speed * shots.speedMultiplier), shootOnDie = new(Volley.Ring(rain, Sparks)) };
+        var rocket = EnemyShots.Thorn with { baseSpeed = speed, lifetime = rise, shootOnDie = new(Volley.Ring(rain, Sparks)) };
         _ = shots.ShootPattern(Volley.One(rocket), ground, 0);
         Sounds.Play("foes/dash");
     }

@@ -179,14 +179,16 @@ public sealed partial class Boss08Controller : GestureBossController
         var to = from + 10 * way;
         var turn = MathF.IEEERemainder(Angle.Of(way) - 180, 360);
         ModelTransform.TurnTo(turn, 0.4f);
-        await Lane(from, to, width: 2, seconds: 1);
-        Sounds.Play("foes/dash");
-        for (var t = 0f; t < 1;)
+        await Lane(from, to, width: 2, seconds: 1, coming: async () =>
         {
-            t = MathF.Min(1, t + Time.Step * speedScaleAfterSlowEffect * moveSpeedMultiplierThisLevel / chargeDuration);
-            Transform.Place(from + (to - from) * Ease.InBack.At(t));
-            await NextStep;
-        }
+            Sounds.Play("foes/dash");
+            for (var t = 0f; t < 1;)
+            {
+                t = MathF.Min(1, t + Time.Step * speedScaleAfterSlowEffect * moveSpeedMultiplierThisLevel / chargeDuration);
+                Transform.Place(from + (to - from) * Ease.InBack.At(t));
+                await NextStep;
+            }
+        });
         ModelTransform.TurnTo(0, 0.1f);
     }
 

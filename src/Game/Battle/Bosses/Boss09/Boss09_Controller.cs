@@ -38,7 +38,8 @@ public sealed partial class Boss09_Controller : BossWithBehaviorController
         new HVActionFadeBGM { volume = 0.2f, duration = 0.5f },
         new HVActionMoveToPoint { destination = new Vector2(0, 2.7f) },
         // Far away in the dark: what is fired now flies past her and her pipes.
-        new HVActionFlyToBackground { flyDuration = 0 },
+        Do(static () => GoDark(seconds: 3, depth: 0.97f)),
+        new HVActionFlyToBackground { flyDuration = 0.3f },
         Do(Appear),
         new HVActionFlyToForeground { flyDuration = 1 },
         new HVActionFadeBGM { volume = 1, duration = 0.5f },
@@ -56,9 +57,7 @@ public sealed partial class Boss09_Controller : BossWithBehaviorController
     /// <summary>In the dark one pipe after the other lights up, and then her face.</summary>
     async Routine Appear()
     {
-        GoDark(seconds: 3, depth: 0.97f);
         eyes.Deactivate();
-        await Seconds(0.3f);
         foreach (var pipe in Pipes)
         {
             pipe.Ring(seconds: 1.5f);

@@ -56,7 +56,7 @@ public sealed partial class Boss10_Controller
             await Rest(0.75f);
         }
         var wrong = Array.FindAll(claws, claw => claw != gold);
-        foreach (var claw in wrong) StartRoutine(Ring(claw.Transform.Position.XY, radius: 0.9f, seconds: 0.7f));
+        foreach (var claw in wrong) StartRoutine(Ring(claw.Transform.Position.XY, radius: 0.9f, AsItRests(0.8f)));
         await Rest(0.8f);
         foreach (var claw in wrong) Slam(claw.Transform.Position.XY);
         Dismiss<Boss10Claw_Controller>();
@@ -90,12 +90,14 @@ public sealed partial class Boss10_Controller
         await Perform("Flap");
         var half = Constant.HalfSizeOfCamera.X;
         float[] heights = [-1, -2.4f, -3.8f];
-        foreach (var (i, y) in heights.Index()) StartRoutine(Lane(new(-half, y), new(half, y), width: 0.4f, seconds: Warning + i * Between));
+        var needle = EnemyShots.Needle with { baseSpeed = 9 };
+        foreach (var (i, y) in heights.Index())
+            StartRoutine(Lane(new(-half, y), new(half, y), width: 0.4f, AsItRests(Warning + i * Between), passing: shots.SecondsFor(needle, 2 * half)));
         await Rest(Warning);
         foreach (var y in heights)
         {
             var side = Side;
-            Fire(Volley.Stream(EnemyShots.Needle with { baseSpeed = 9 }, bullets: 5, every: 0.05f), new(-side * half, y), side > 0 ? 270 : 90);
+            Fire(Volley.Stream(needle, bullets: 5, every: 0.05f), new(-side * half, y), side > 0 ? 270 : 90);
             Sounds.Play("foes/dash");
             await Rest(Between);
         }
@@ -124,7 +126,7 @@ public sealed partial class Boss10_Controller
         for (var drop = 0; drop < 7; drop++)
         {
             var place = Here + new Vector2((drop * 3 % 7 - 3) * 0.6f, -0.8f);
-            StartRoutine(Ring(place, radius: 0.3f, seconds: 0.6f));
+            StartRoutine(Ring(place, radius: 0.3f, AsItRests(0.6f)));
             await Rest(0.6f);
             Fire(Volley.One(Ember), place, Angle.Of(Ship - place));
             Sounds.Play("foes/shot");
@@ -153,9 +155,12 @@ public sealed partial class Boss10_Controller
     {
         var way = (Ship - Here).Direction;
         myAnimator!.Play("Howl");
-        await Lane(Here, Here + way * 10, width: 2.4f, seconds: 1);
-        Sounds.Play("foes/dash");
-        await FlyTo(Here + way * 10, speed: 11);
+        var far = Here + way * 10;
+        await Lane(Here, far, width: 2.4f, seconds: 1, coming: () =>
+        {
+            Sounds.Play("foes/dash");
+            return FlyTo(far, speed: 11);
+        });
         Transform.Place(new(0, 8));
         await GlideTo(Throne, seconds: 0.7f);
     }

@@ -80,18 +80,21 @@ public sealed class MiniBoss12Controller : GestureBossController
     {
         Vector2[] way = [new(-side * HalfWidth, 3.6f), new(side * HalfWidth, 1.2f), new(-side * HalfWidth, -1.2f), new(side * HalfWidth, -3.6f)];
         Transform.Place(new(way[0].X * 1.6f, way[0].Y));
-        // Each mark stays until he has flown along it.
-        var until = Warning;
-        foreach (var (from, to) in way.Zip(way.Skip(1)))
+        var (reached, length) = (-1, 0f);
+        foreach (var (i, (from, to)) in way.Zip(way.Skip(1)).Index())
         {
-            until += Vector2.Distance(from, to) / (ZigZagSpeed * moveSpeedMultiplierThisLevel);
-            StartRoutine(Lane(from, to, width: 1.8f, until));
+            length += Vector2.Distance(from, to);
+            StartRoutine(Lane(from, to, width: 1.8f, Warning, coming: async () => await Until(() => reached > i)));
         }
         // The night is his: in the end only what he has drawn is seen of it.
-        if (phase == 3) GoDark(until, depth: 0.75f);
+        if (phase == 3) GoDark(Warning + length / (ZigZagSpeed * moveSpeedMultiplierThisLevel), depth: 0.75f);
         await Seconds(Warning);
         Sounds.Play("foes/dash");
-        foreach (var corner in way) await FlyTo(corner, ZigZagSpeed);
+        foreach (var corner in way)
+        {
+            await FlyTo(corner, ZigZagSpeed);
+            reached++;
+        }
         await FlyTo(new(way[^1].X * 2, -4), ZigZagSpeed);
     }
 

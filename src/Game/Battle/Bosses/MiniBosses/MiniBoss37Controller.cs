@@ -80,14 +80,16 @@ public sealed class MiniBoss37Controller : GestureBossController
         Sounds.Play("foes/dash");
         await GlideTo(new(Here.X, 8), seconds: 0.3f);
         var mark = Ship;
-        await Ring(() => mark = Ship, radius, warning, still);
-        Transform.Place(new(mark.X, 8));
-        await GlideTo(mark + new Vector2(0, above), seconds: 0.25f);
+        await Ring(() => mark = Ship, radius, warning, still, coming: () =>
+        {
+            Transform.Place(new(mark.X, 8));
+            return GlideTo(mark + new Vector2(0, above), seconds: 0.25f);
+        });
         canBeDamaged = true;
         Sounds.Play("foes/explosion");
         Battle.shakeController.SetUpShakeWorldPoint(0.25f, 0.16f);
         Battle.effectManager.CreateEffect(Effects.Landing, mark);
         // Between his feet there is room to dive through, not to wait.
-        if (HasRested(mark)) Fire(Volley.One(EnemyShots.Thorn));
+        if (HasRested(mark)) Fire(Volley.One(EnemyShots.Thorn), from: mark + new Vector2(0, 0.5f) - Here);
     }
 }

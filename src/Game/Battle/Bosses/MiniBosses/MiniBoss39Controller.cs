@@ -75,11 +75,7 @@ public class MiniBoss39Controller : GestureBossController
     async Routine Across(int side, float y, float delay, VirtualBulletData spark)
     {
         await Rest(delay);
-        const float Warning = 0.8f;
-        // The mark stays until the spark has run along it.
-        var run = 2 * HalfWidth / (spark.baseSpeed * shots.speedMultiplier);
-        StartRoutine(Lane(new(-side * HalfWidth, y), new(side * HalfWidth, y), width: 0.5f, Warning + run));
-        await Seconds(Warning);
+        await Lane(new(-side * HalfWidth, y), new(side * HalfWidth, y), width: 0.5f, seconds: 0.8f, passing: shots.SecondsFor(spark, 2 * HalfWidth));
         _ = shots.ShootPattern(Volley.One(spark), new(-side * HalfWidth, y), side > 0 ? 270 : 90);
         Sounds.Play(sfxShot);
     }

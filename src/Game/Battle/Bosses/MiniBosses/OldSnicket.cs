@@ -11,7 +11,7 @@ public sealed class MiniBossMonster01Controller : BossWithBehaviorController
 
     const float Along = -4.3f;
 
-    static readonly LinearWarnZoneInfo Track = new() { warnZoneWidth = 1.6f, warnZoneDuration = 0.85f };
+    static readonly LinearWarnZoneInfo Track = new() { warnZoneWidth = 1.6f, warnZoneDuration = 0.85f, waitForWarn = true };
 
     readonly Variable<float> pause = new("pause", 0);
     readonly Variable<Transform?> prey = new("prey", null);
@@ -74,17 +74,17 @@ public sealed class MiniBossMonster01Controller : BossWithBehaviorController
     Node HangAbout() => InOrder(
         Do(() => { shaken.Value = 0; }),
         new HVActionCreateDamageChallenge { hpPercent = 4, duration = 2.9f, size = 1.4f, AddingOnSuccessParam = shaken },
-        new HVActionWait { timeToWait = 3, scaleWithAtkSpeed = true },
+        // However hasty he is, he stays for as long as the ring does.
+        Together(WaitFor(3), new HVActionWait { timeToWait = 3, scaleWithAtkSpeed = true }),
         Try(If(() => shaken.Value > 0, InOrder(
             new HVActionDropItemCustom { listItemCanDrop = [new(Coins.Coin10.Path, 1)], numItemDrop = 3 },
             // Then somebody is after them.
             If(() => isEvening.Value && !Battle.enemyContainer.listEnemies.Exists(static one => one is Monster25Controller),
                 new HVActionSummon { enemyController = Monsters.Pocketcoon, Position = new Vector2(0, Half.Y + 0.6f), around = (new(-2, 2), new(0, 0)) })))));
 
-    Node Run(float speed) => InOrder(
-        new HVActionCreateLinearWarnZone { linearWarnZoneInfo = Track, StartPosition = from, EndPosition = to, WaitForCompletion = true },
-        Do(() => Sounds.Play("foes/dash")),
-        new HVActionMoveToTarget { targetPosition = to, speed = speed, scaleWithMovementSpeed = true });
+    Node Run(float speed) => Together(
+        new HVActionMoveToTarget { targetPosition = to, speed = speed, scaleWithMovementSpeed = true, warnZoneInfo = Track },
+        InOrder(WaitFor(Track.warnZoneDuration), Do(() => Sounds.Play("foes/dash"))));
 }
 
 public static partial class Bosses

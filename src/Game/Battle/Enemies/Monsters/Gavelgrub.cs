@@ -3,11 +3,14 @@ namespace Halvane.Game.Battle;
 /// <summary>Stops, marks a place, and lets his hammer fall on it. Leave the mark.</summary>
 public sealed class Monster20Controller : ShootingMonsterController
 {
-    const float MarkSeconds = 0.9f, MarkRadius = 0.9f;
+    const float MarkRadius = 0.9f;
+
+    /// <summary>The moment of its clip in which the hammer comes down.</summary>
+    public const float StrikesAt = 0.9f;
 
     public required HVEnemyVirtualGun bombGun;
     public required FindTargetController findTargetController;
-    public Template? effShot = Effects.Explosion;
+    public Template? effShot = Effects.Landing;
     public float attackInterval = 3.6f;
 
     Vector2 marked;
@@ -23,8 +26,8 @@ public sealed class Monster20Controller : ShootingMonsterController
         if (state != State.attack) return;
         marked = findTargetController.FindTarget()?.Transform.Position.XY ?? Transform.Position.XY - new Vector2(0, 3);
         PauseMoving();
-        myAnimator!.SetTrigger("Attack");
-        StartRoutine(Ring(marked, MarkRadius, MarkSeconds));
+        myAnimator!.Play("Attack");
+        StartRoutine(Ring(marked, MarkRadius, new StrikeTime(() => myAnimator.Current == "Attack" ? myAnimator.Progress * myAnimator.Seconds / StrikesAt : 1)));
     }
 
     /// <summary>The hammer has come down.</summary>
@@ -51,7 +54,7 @@ public static partial class Monsters
         var judge = new Monster20Controller
         {
             SplineMoveControll = new() { pace = 2.4f }, myEventScheduler = new(), findTargetController = new() { targetType = FindTargetController.TargetType.player },
-            bombGun = Gun(sway, default, Volley.Ring(EnemyShots.Orb, bullets: 6, radius: 0.2f) with { speed = new() { baseSpeedMul = 0.75f } }),
+            bombGun = Gun(sway, default, Volley.One(new ExplosionShot(Explosions.LargeOfFoe))),
         };
         var whole = Assemble(judge, secondsToFirstShot: 1.2f, sway, radius: 0.46f, size: 1.28f, moves: new()
         {
@@ -69,7 +72,7 @@ public static partial class Monsters
                 {
                     body["hammer"].Turning((0, 0), (0.75f, 75, Ease.OutQuad), (0.9f, -45, Ease.InQuad), (1.4f, 0, Ease.OutQuad)),
                     sway.Stretching((0, new(1, 1)), (0.75f, new(0.94f, 1.1f), Ease.OutQuad), (0.92f, new(1.16f, 0.84f)), (1.4f, new(1, 1), Ease.OutBack)),
-                    { 0.9f, judge.OnTriggerExplosion },
+                    { Monster20Controller.StrikesAt, judge.OnTriggerExplosion },
                     { 1.35f, judge.OnAttackFinished },
                 },
                 "Idle"

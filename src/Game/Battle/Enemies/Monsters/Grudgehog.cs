@@ -39,11 +39,14 @@ public sealed class Monster27Controller : EagerMonsterController
         PauseMoving();
         _shootLoop.StartDelay = 0.6f;
         _shootLoop.Start();
-        After(timeDelayToCalmDown, CalmDown);
+        StartRoutine(CalmDown());
     }
 
-    void CalmDown()
+    async Routine CalmDown()
     {
+        // Not inside ice: whoever puts him there isn't spared his volley.
+        for (var left = timeDelayToCalmDown; left > 0; await NextFrame)
+            if (!isFreeze) left -= Time.Delta;
         if (state == State.die) return;
         (monster27State, currentHit) = (Monster27State.None, 0);
         _shootLoop.Stop();

@@ -36,9 +36,11 @@ sealed class EnemyLook(IEnemyController whose) : EnemyPart(whose)
         for (var i = 0; i < templateOrder.Length; i++) Body[i].sortingOrder = templateOrder[i].Order + index;
     }
 
+    /// <summary>What glows is seen through all darkness, near or far.</summary>
     public void GoBehind()
     {
-        foreach (var part in Body) part.sortingLayer = SortingLayer.EnemyOnBackground;
+        foreach (var part in Body)
+            if (part.sortingLayer < SortingLayer.BulletOfEnemy) part.sortingLayer = SortingLayer.EnemyOnBackground;
     }
 
     public void ComeToFront()

@@ -27,8 +27,10 @@ public static class Explosions
         return thing;
     });
 
-    /// <summary>One of theirs.</summary>
-    public static readonly Template MediumOfFoe = Blast("Explosions/MediumOfFoe", "mid", frames: 6, size: 1.5f, seconds: 0.5f, Layers.EnemyBullet);
+    /// <summary>Theirs.</summary>
+    public static readonly Template
+        MediumOfFoe = Blast("Explosions/MediumOfFoe", "mid", frames: 6, size: 1.5f, seconds: 0.5f, Layers.EnemyBullet),
+        LargeOfFoe = Blast("Explosions/LargeOfFoe", "mid", frames: 6, size: 2, seconds: 0.5f, Layers.EnemyBullet);
 
     /// <summary>A ship comes back, and nothing that flew about withstands it. The light is the ship's own.</summary>
     public static readonly Template Return = new("Explosions/Return", () =>

@@ -39,6 +39,9 @@ public class HVEnemyVirtualGun : VirtualGunBase
         this.speedMultiplier = applyEnemyBulletSpeedLevel && shooter is IEnemyController enemy ? speedMultiplier * enemy.bulletSpeedMultiplierThisLevel : speedMultiplier;
     }
 
+    /// <summary>How long one of its bullets takes for so many units.</summary>
+    public float SecondsFor(VirtualBulletBaseData bullet, float way) => way / (bullet.baseSpeed * speedMultiplier);
+
     /// <summary>Fires from where it is.</summary>
     public Routine ShootByDifficulty(CancellationToken cancelToken = default) =>
         TryBeginShoot(out var index) ? Shoot(index, cancelToken) : default;

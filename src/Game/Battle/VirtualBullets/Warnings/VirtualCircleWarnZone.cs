@@ -56,7 +56,7 @@ public sealed class VirtualCircleWarnZone : VirtualWarnZoneBase
             : At(data.outroCurve, (Progress - data.introTimeRatio) / (1 - data.introTimeRatio));
         var (seen, full) = fills ? (MathF.Min(2 * part, 1), float.Lerp(data.fillStartScale, 1, part)) : (1 - part, 1);
         var filled = fills ? float.Lerp(data.fillStartAlpha, data.fillEndAlpha, part) : data.fillEndAlpha * (1 - part);
-        var (width, left) = (size.X * (fills ? 1 : float.Lerp(1, data.outroScale, part)), AlphaWhenCalledOff);
+        var (width, left) = (size.X * (fills ? 1 : float.Lerp(1, data.outroScale, part)), AlphaWhenLeaving);
 
         stage.DrawBox(Look, data.discSprite, position, direction, new(width), (data.innerColor * color).Fade(seen * left));
         if (full > 0) stage.DrawBox(Look, data.discSprite, position, direction, new(width * full), (data.fillColor * color).Fade(filled * left), above: 1);

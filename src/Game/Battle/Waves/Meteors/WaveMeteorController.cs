@@ -41,7 +41,6 @@ public sealed class WaveMeteorController : WaveController
         warnings.Add(warning);
         var place = await warning.Warn(slot.typeMeteor, slot.Transform.Position.X, slot.timeDelayToSpawnMeteor);
         warnings.Remove(warning);
-        warning.SelfDestruction();
 
         var meteor = Pool.Named(Constant.poolNameMonster).Spawn(slot.UnitTemplate!, place.At(0)).Need<MeteorController>();
         listMeteorSpawned.Add(meteor);
@@ -52,6 +51,7 @@ public sealed class WaveMeteorController : WaveController
             if (--left == 0) End();
         };
         meteor.Run();
+        warning.Follow(meteor);
     }
 
     /// <summary>Nothing more comes. What falls already falls on, but nobody waits for it.</summary>
