@@ -12,11 +12,12 @@ public sealed class Bench : IDisposable
 
     /// <param name="learn">What the player has made of it.</param>
     /// <param name="prepare">What is done to it in the battle, before its first shot.</param>
-    public Bench(IMountInfo.MountType ship, int stars = 1, int level = 20, PetDetail? pet = null, Action<MountDetail>? learn = null, Action<IMountController>? prepare = null)
+    /// <param name="frames">A second.</param>
+    public Bench(IMountInfo.MountType ship, int stars = 1, int level = 20, PetDetail? pet = null, Action<MountDetail>? learn = null, Action<IMountController>? prepare = null, float frames = 60)
     {
         battle = TestBattle.StoryBeforeTouch(prepare: host =>
         {
-            host.World.Random = new EvenChance();
+            (host.World.Random, host.FrameRate) = (new EvenChance(), frames);
             var own = new MountDetail(ship, stars).WithLevel(level);
             learn?.Invoke(own);
             DataManager.Instance.mountData.SetCurrentMountDetail(own);
