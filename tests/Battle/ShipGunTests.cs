@@ -84,6 +84,51 @@ public sealed class ShipGunTests : IDisposable
         Assert.True(Fire(gun) > 0);
     }
 
+    [Theory, MemberData(nameof(Guns))]
+    public void What_is_in_the_air_flies_on_when_a_gun_rises_or_comes_back_from_beyond_its_last_level(Template template)
+    {
+        wall.Transform.Position = new(0, 40, 0);
+        var gun = pilot.SceneObject.Add(template.Build()).Need<IGunController>();
+        gun.Install(pilot, levelOfBullet: 1);
+        for (var level = 0; level < 6; level++)
+        {
+            var before = InTheAir(gun);
+            gun.IncreaseLevel();
+            Assert.True(InTheAir(gun) >= before, $"Level {level}");
+            host.Run(1);
+        }
+        var last = InTheAir(gun);
+        Assert.True(last > 0);
+        while (gun.shotState == IGunController.ShotState.SUPER_LEVEL)
+        {
+            last = InTheAir(gun);
+            host.Frame();
+        }
+        // A few may have come to their end in this very frame.
+        Assert.True(InTheAir(gun) > last * 0.7f, $"{InTheAir(gun)} of {last}");
+    }
+
+    static int InTheAir(IGunController gun)
+    {
+        var emitters = new List<ParticleGun>();
+        gun.SceneObject.GetAll(emitters);
+        return emitters.SelectMany(static one => one.ListGunParticleInfo).Sum(static one => one.gunDetail.Particles.Count)
+            + Pool.Named(gun.PoolNameBullet).Lent.Sum(static lent => lent.Template.Path.StartsWith("Bullets/") ? lent.Count : 0);
+    }
+
+    [Theory, MemberData(nameof(Guns))]
+    public void Who_has_flown_to_the_back_feels_nothing(Template template)
+    {
+        var hits = 0;
+        wall.callbackHit += (_, _) => hits++;
+        wall.FlyToBackground(0.1f);
+        host.Run(0.1f);
+        var gun = pilot.SceneObject.Add(template.Build()).Need<IGunController>();
+        gun.Install(pilot, levelOfBullet: 1);
+        for (var level = 0; level < 6; level++) gun.IncreaseLevel();
+        Assert.Equal((0, 0), (Fire(gun), hits));
+    }
+
     [Fact]
     public void Cannons_lean_with_their_ship_and_come_upright_with_the_end_of_the_fire()
     {
@@ -151,6 +196,20 @@ public sealed class ShipGunTests : IDisposable
     }
 
     [Fact]
+    public void Potions_come_down_on_the_second_row_as_often_as_on_the_first()
+    {
+        (wide.size, wall.Transform.Position) = (new(9, 0.4f), new(0, -0.5f, 0));
+        var second = new Wall { hp = 1e9f, resistanceDetail = wall.resistanceDetail };
+        host.World.Add(new SceneObject("second", Layers.Enemy, new(0, 2.5f, 0)) { second, new BoxShape { size = wide.size } });
+        second.Install(0, 100, 0);
+        var gun = pilot.SceneObject.Add(ShipGuns.Flasks.Build()).Need<IGunController>();
+        gun.Install(pilot, levelOfBullet: 1);
+        gun.IncreaseLevel();
+        Fire(gun, seconds: 10);
+        Assert.InRange(second.Taken / (wall.Taken + second.Taken), 0.3f, 0.7f);
+    }
+
+    [Fact]
     public void Rockets_burst_where_they_end()
     {
         // Too high for a rocket itself, and near enough for its sparks.
@@ -185,6 +244,21 @@ public sealed class ShipGunTests : IDisposable
         gun.IncreaseLevel();
         Fire(gun, seconds: 0.2f);
         Assert.Equal((2 * gun.BasicDamage, 2 * gun.BasicDamage), (wall.Taken, other.Taken));
+    }
+
+    [Fact]
+    public void Flakes_and_splinters_of_ice_leave_great_balls_and_never_the_ship()
+    {
+        wall.Transform.Position = new(0, 40, 0);
+        var gun = pilot.SceneObject.Add(ShipGuns.Aurora.Build()).Need<IGunController>();
+        gun.Install(pilot, levelOfBullet: 1);
+        for (var level = 0; level < 6; level++) gun.IncreaseLevel();
+        host.Run(0.1f);
+        var ice = new List<PlayerExtraParticleGunController>();
+        gun.SceneObject.GetAll(ice);
+        Assert.Equal([2, 0, 0], ice.Select(static one => one.ListGunParticleInfo[0].gunDetail.Particles.Count));
+        host.Run(0.4f);
+        Assert.True(ice[1].ListGunParticleInfo[0].gunDetail.Particles.Count > 0);
     }
 
     [Fact]

@@ -8,22 +8,24 @@ public sealed class HomingMissle : Component
     Routine flight;
 
     /// <summary>Sets out, and never arrives: whoever sent it looks after its end.</summary>
-    public void Shoot(Vector2 direction, Transform? target, float multiplier)
+    /// <param name="haste">The same way in less time.</param>
+    public void Shoot(Vector2 direction, Transform? target, float haste)
     {
         flight.Stop();
-        StartRoutine(flight = Fly(direction, target, multiplier));
+        StartRoutine(flight = Fly(direction, target, haste));
     }
 
     public void Stop() => flight.Stop();
 
-    async Routine Fly(Vector2 direction, Transform? target, float multiplier)
+    async Routine Fly(Vector2 direction, Transform? target, float haste)
     {
         var (heading, pace) = (Angle.Of(direction), speed);
         while (true)
         {
-            if (target is { IsDestroyed: false }) heading = Angle.Towards(heading, Angle.Between(Transform.Position, target.Position), degreesPerSecond * Time.Step);
-            pace = MathF.Min(pace + acceleration * Time.Step, topSpeed);
-            Transform.Position += Angle.Turn(heading) * new Vector3(0, pace * multiplier * Time.Step, 0);
+            var step = haste * Time.Step;
+            if (target is { IsDestroyed: false }) heading = Angle.Towards(heading, Angle.Between(Transform.Position, target.Position), degreesPerSecond * step);
+            pace = MathF.Min(pace + acceleration * step, topSpeed);
+            Transform.Position += Angle.Turn(heading) * new Vector3(0, pace * step, 0);
             await NextStep;
         }
     }

@@ -88,7 +88,7 @@ public sealed record StickImpact(int Bites, float Every, float Keeps = 1, float 
             }
             bullet.bulletInfo.SetRatioDamage(Keeps);
             bullet.Transform.LocalScale *= Keeps;
-            enemy.SetUpHit(bullet.bulletInfo, bullet.Transform.Position.XY);
+            enemy.OnShot(bullet, bullet.Transform.Position.XY);
         }
         bullet.SelfDestruction();
     }

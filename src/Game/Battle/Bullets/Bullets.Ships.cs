@@ -15,7 +15,7 @@ public static partial class Bullets
         AcornBit = Thrown<SparingBullet>("AcornBit", "ship-extras#acorn-bit", Effects.WoodHit, static bit => bit.SceneObject.Add(new Spinning { degreesPerSecond = -160 })),
         Sting = Thrown<SparingBullet>("Sting", "bullets#own-water", Effects.WaterHit),
         BroadsideBall = Thrown<SparingBullet>("BroadsideBall", "skill-friends#GhostShip-ball", Effects.WaterHit),
-        Shockwave = Thrown<SparingBullet>("Shockwave", "ship-extras#shockwave", Effects.WaterHit),
+        Shockwave = Thrown<SparingBullet>("Shockwave", "ship-extras#shockwave", Effects.WaterHit, static wave => wave.bulletInfo.canPenetrated = true),
         Ray = Thrown<LaserDelayBullet>("Ray", "beams#aurora", Effects.WaterHit, static ray =>
         {
             ray.bulletSpriteRenderer!.drawMode = SpriteDrawMode.Beam;
@@ -35,9 +35,10 @@ public static partial class Bullets
             (shark.kind.autoDestroyWhenOutOfCamera, shark.kind.AutoDestroy, shark.kind.TimeAutoDestroy) = (false, true, 2.5f);
             shark.SceneObject.Add(shark.Trail = new() { time = 0.14f, startWidth = 0.12f, startColor = "#a8e8ff90", endColor = "#2fa4ff00", sortingLayer = SortingLayer.ShipShots, sortingOrder = -1 });
         }, seeks: true),
-        Flask = Thrown<BulletController>("Flask", "ships#Pellit_05-1", Effects.WaterHit, static flask =>
+        Flask = Thrown<LobbedBullet>("Flask", "ships#Pellit_05-1", Effects.WaterHit, static flask =>
         {
-            (flask.bulletInfo.canExplode, flask.kind.explosionBonus, flask.kind.explosionOverrideColor) = (true, Explosions.Frequent, "#3f9fff");
+            (flask.kind.motion, flask.bulletInfo.canExplode, flask.kind.explosionBonus, flask.kind.explosionOverrideColor, flask.kind.isCreateExplosionWhenMoveEnd) =
+                (new TossMotion(Aside: 0.3f, Reach: 9), true, Explosions.Frequent, "#3f9fff", true);
             flask.SceneObject.Add(new Emerging());
         }),
         Saw = Thrown<BulletController>("Saw", "ships#Pellit_12-1", Effects.WaterHit, static saw => saw.SceneObject.Add(new Spinning { degreesPerSecond = 720 })),

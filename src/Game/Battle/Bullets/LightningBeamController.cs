@@ -31,7 +31,7 @@ public sealed class LightningBeamController : BulletController
         StartRoutine(Flicker(startAnchor, struck?.Transform, start, end));
         if (struck is null) return;
         bulletInfo.SetRatioDamage(ratio);
-        struck.SetUpHit(bulletInfo, end);
+        struck.OnShot(this, end);
     }
 
     async Routine Flicker(Transform startAnchor, Transform? endAnchor, Vector2 start, Vector2 end)

@@ -22,19 +22,34 @@ public sealed record ReturnMotion(float RestSeconds = 0.05f) : BulletMotion
 
     public override async Routine Fly(BulletController bullet)
     {
-        var seconds = bullet.now.timeToMove;
+        var (seconds, home) = (bullet.now.timeToMove, bullet.Transform.Position.XY);
         bullet.Transform.MoveTo(bullet.now.destination, seconds).Ease(Ease.OutQuad);
         await Wait.Seconds(seconds + RestSeconds);
         var start = bullet.Transform.Position.XY;
         for (var flown = 0f; flown < seconds; flown += Time.Step)
         {
-            if (bullet.bulletInfo.whichGun is not { IsActive: true } gun) break;
+            if (bullet.bulletInfo.whichGun is not { IsActive: true } gun)
+            {
+                await FlyPast(bullet, home);
+                return;
+            }
             var part = flown / seconds;
-            bullet.Transform.Place(Vector2.Lerp(start, gun.Transform.Position.XY, part * part));
+            bullet.Transform.Place(Vector2.Lerp(start, home = gun.Transform.Position.XY, part * part));
             await Wait.NextStep;
         }
         bullet.Transform.ScaleTo(0, HomeSeconds);
         await Wait.Seconds(HomeSeconds);
+        bullet.SelfDestruction();
+    }
+
+    /// <summary>Nobody is there to catch it, so it leaves the field.</summary>
+    static async Routine FlyPast(BulletController bullet, Vector2 home)
+    {
+        for (var way = (home - bullet.Transform.Position.XY).Direction; !bullet.IsOutCamera;)
+        {
+            bullet.Transform.Place(bullet.Transform.Position.XY + way * (bullet.speed * Time.Step));
+            await Wait.NextStep;
+        }
         bullet.SelfDestruction();
     }
 }

@@ -20,7 +20,7 @@ public sealed class ExplosionConeController : ExplosionController
     void SetupDealExplosionDamageInConeArea()
     {
         foreach (var enemy in GamePlayManager.Instance.enemyContainer.listEnemies.ToArray())
-            if (enemy is { IsActive: true } && enemy != spared && Reaches(new(enemy.Transform.Position.XY + enemy.bodyCharInfo.centerPos, enemy.bodyCharInfo.bodySize)))
+            if (enemy is { IsActive: true, IsWithinReach: true } && enemy != spared && Reaches(new(enemy.Transform.Position.XY + enemy.bodyCharInfo.centerPos, enemy.bodyCharInfo.bodySize)))
             {
                 bulletInfo.hasSetCritical = false;
                 enemy.SetUpHit(bulletInfo, Transform.Position.XY);

@@ -30,16 +30,17 @@ public static partial class ShipGuns
             gunData = new DOStraightGunAutoAimWithRotation(
                 [Lance(-0.16f, 8, 17, small, 0.74f, new("ship/shot-water")), Lance(0, 1, 90, middle, 1), Lance(0.16f, 8, 17, small, 0.74f)],
                 [Lance(-0.17f, 8, 21, middle, 0.76f, new("ship/shot-water", 1.15f, 0.92f)), Lance(0, 1, 112, middle, 1.1f), Lance(0.17f, 8, 21, middle, 0.76f)],
-                [Lance(-0.18f, 8, 20, middle, 0.8f, new("ship/shot-water", 1.3f, 0.84f)), Lance(0, 1, 135, large, 1.1f),
-                    Squire(-0.4f, 4, 10.1f), Squire(0.4f, 4, 10.1f), Lance(0.18f, 8, 20, middle, 0.8f)],
-                [Lance(-0.2f, 8, 24, middle, 0.84f, new("ship/shot-water-full", 1, 1.06f)), Lance(0, 1, 158, large, 1.2f),
-                    Squire(-0.45f, 4, 11.8f), Squire(0.45f, 4, 11.8f), Lance(0.2f, 8, 24, middle, 0.84f)],
-                [Lance(-0.21f, 8, 25, large, 0.86f, new("ship/shot-water-full", 1.15f)), Lance(0, 1, 216, large, 1.3f), Squire(-0.5f, 6, 9), Squire(0.5f, 6, 9), Lance(0.21f, 8, 25, large, 0.86f)])
+                // Squires are always the last, so that a lance that is in the air with a new level doesn't become one.
+                [Lance(-0.18f, 8, 20, middle, 0.8f, new("ship/shot-water", 1.3f, 0.84f)), Lance(0, 1, 135, large, 1.1f), Lance(0.18f, 8, 20, middle, 0.8f),
+                    Squire(-0.4f, 4, 10.1f), Squire(0.4f, 4, 10.1f)],
+                [Lance(-0.2f, 8, 24, middle, 0.84f, new("ship/shot-water-full", 1, 1.06f)), Lance(0, 1, 158, large, 1.2f), Lance(0.2f, 8, 24, middle, 0.84f),
+                    Squire(-0.45f, 4, 11.8f), Squire(0.45f, 4, 11.8f)],
+                [Lance(-0.21f, 8, 25, large, 0.86f, new("ship/shot-water-full", 1.15f)), Lance(0, 1, 216, large, 1.3f), Lance(0.21f, 8, 25, large, 0.86f), Squire(-0.5f, 6, 9), Squire(0.5f, 6, 9)])
             {
                 secondsBeyond = SuperSeconds,
                 beyond =
                 [
-                    Lance(-0.25f, 8, 25, large, 0.88f, new("ship/shot-water-super")), Lance(0, 2, 162, super, 1.3f), Squire(-0.4f, 6, 6.8f), Squire(0.4f, 6, 6.8f), Lance(0.25f, 8, 25, large, 0.88f),
+                    Lance(-0.25f, 8, 25, large, 0.88f, new("ship/shot-water-super")), Lance(0, 2, 162, super, 1.3f), Lance(0.25f, 8, 25, large, 0.88f), Squire(-0.4f, 6, 6.8f), Squire(0.4f, 6, 6.8f),
                     Lance(0, 8, 25, large, 0.88f), Squire(-0.7f, 6, 6.8f), Squire(0.7f, 6, 6.8f),
                 ],
             },

@@ -145,7 +145,7 @@ public static partial class ShipGuns
             }]),
         };
         var muzzle = Muzzle(gun, Element.water, numParticle: 60);
-        gun.ListGunParticleInfo[0].gunDetail.startLifetime = shot.Seconds;
+        (gun.ListGunParticleInfo[0].gunDetail.startSpeed, gun.ListGunParticleInfo[0].gunDetail.startLifetime) = (shot.Speed, shot.Seconds);
         return new SceneObject { gun, muzzle };
     }
 }

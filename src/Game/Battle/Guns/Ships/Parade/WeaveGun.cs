@@ -4,7 +4,6 @@ namespace Halvane.Game.Battle;
 public sealed class WeaveGun : Mount04LavaGun<DOWeaveGunElement>
 {
     const float SecondsBetweenWaves = 0.15f, FromFoot = -5.4f;
-    const int FromFootAtOnce = 2;
 
     /// <summary>Where they rise from the foot. Each place has its turn before one comes again.</summary>
     readonly float[] bottomPosArr = [-2.4f, -2, -1.6f, -1.2f, -0.8f, -0.4f, 0, 0.5f, 0.9f, 1.3f, 1.7f, 2.1f, 2.5f];
@@ -17,12 +16,9 @@ public sealed class WeaveGun : Mount04LavaGun<DOWeaveGunElement>
     {
         StartRoutine(Weave(spiders));
         if (!IsBeyond) return;
-        for (var i = 0; i < FromFootAtOnce; i++, risen++)
-        {
-            var next = risen % bottomPosArr.Length;
-            if (next == 0) World.Current.Random.Shuffle(bottomPosArr);
-            Throw(new(bottomPosArr[next], FromFoot), risen % 2 * 2 - 1, size: 1.5f, Now.petdamageRatio / (3 * FromFootAtOnce));
-        }
+        var next = risen++ % bottomPosArr.Length;
+        if (next == 0) World.Current.Random.Shuffle(bottomPosArr);
+        Throw(new(bottomPosArr[next], FromFoot), risen % 2 * 2 - 1, size: 1.5f, Now.petdamageRatio / 3);
     }
 
     async Routine Weave(MiniPet04Controller[] spiders)

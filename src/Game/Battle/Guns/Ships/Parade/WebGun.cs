@@ -3,19 +3,36 @@ namespace Halvane.Game.Battle;
 /// <summary>Two and two, her spiders throw beads with a thread between them. At its best, threads also lead from her to each of them.</summary>
 public sealed class WebGun : Mount04LavaGun<DOSWebGunElement>
 {
-    const float Aside = 2, Higher = 0.4f, SecondsOfAStay = 0.3f;
+    const float Aside = 2, Higher = 0.4f;
 
     public required Template bead, thread;
+
+    /// <summary>Those from her to her spiders.</summary>
+    readonly List<MiniPet04GunLightning> stays = [];
 
     protected override void FireAlong(MiniPet04Controller[] spiders)
     {
         for (var i = 0; i + 1 < spiders.Length; i += 2) ThrowPair(spiders[i].Transform.Position.XY, spiders[i + 1].Transform.Position.XY);
         if (!IsBeyond) return;
-        foreach (var spider in spiders)
-        {
-            var stay = Spin(whoShot!.Transform, spider.Transform, Now.petdamageRatio / 4);
-            stay.After(SecondsOfAStay, stay.SelfDestruction);
-        }
+        CutStays();
+        foreach (var spider in spiders) stays.Add(Spin(whoShot!.Transform, spider.Transform, Now.petdamageRatio / 4));
+    }
+
+    protected override void OnLevelChanged()
+    {
+        base.OnLevelChanged();
+        if (!IsBeyond) CutStays();
+    }
+
+    protected override void OnFlow(bool isOn)
+    {
+        if (!isOn) CutStays();
+    }
+
+    void CutStays()
+    {
+        foreach (var stay in stays) stay.OrNull()?.SelfDestruction();
+        stays.Clear();
     }
 
     void ThrowPair(Vector2 one, Vector2 other)

@@ -16,13 +16,16 @@ public sealed record DOLaserDelayGunLevel(Volley Shots, float Damage, float Pace
 
 /// <summary>
 /// A ray that holds on to its ship while it grows, and then flies. Whom it meets stops it: he is hit once, and the ray is used up as
-/// it presses on. What is left goes out with him.
+/// it presses on. What is left goes out with him; when he steps aside it flies on, to the next.
 /// </summary>
 public sealed class LaserDelayBullet : BulletController
 {
     const float GrowthSeconds = 0.4f, WidthOfPicture = 0.75f, TipSize = 1.4f, PressingTipSize = 2.6f;
 
-    readonly HashSet<IEnemyController> pressedOn = [];
+    readonly HashSet<IEnemyController> met = [];
+
+    /// <summary>Those of them who stop it now, and how high on them.</summary>
+    readonly List<(IEnemyController Enemy, float Height)> pressedOn = [];
 
     /// <summary>A light at either end.</summary>
     public SpriteRenderer tip = null!, foot = null!;
@@ -30,17 +33,15 @@ public sealed class LaserDelayBullet : BulletController
 
     float width, length;
 
-    /// <summary>How high it comes.</summary>
-    float ceiling = float.PositiveInfinity;
-
     Vector2 End => Transform.Position.XY + new Vector2(0, length / 2);
 
-    public override bool CanHit(IEnemyController enemy) => !pressedOn.Contains(enemy) && base.CanHit(enemy);
+    public override bool CanHit(IEnemyController enemy) => !met.Contains(enemy) && base.CanHit(enemy);
 
     protected override void BulletOnHit(IEnemyController enemy)
     {
-        pressedOn.Add(enemy);
-        ceiling = MathF.Min(ceiling, Math.Clamp(enemy.Transform.Position.Y + enemy.bodyCharInfo.centerPos.Y, End.Y - length, End.Y));
+        met.Add(enemy);
+        var place = enemy.Transform.Position.Y;
+        pressedOn.Add((enemy, Math.Clamp(place + enemy.bodyCharInfo.centerPos.Y, End.Y - length, End.Y) - place));
     }
 
     public override void AddEffectHit(Transform? target, Vector2 hitPosition) => base.AddEffectHit(null, End);
@@ -53,10 +54,14 @@ public sealed class LaserDelayBullet : BulletController
         for (var grown = 0f; grown < GrowthSeconds; grown += Time.Delta)
         {
             // A ship that is gone takes along what has not let go of it.
-            if (gun is not { IsActive: true } || !Reach(from = gun.Transform.Position.XY + aside, longest * grown / GrowthSeconds)) break;
+            if (gun is not { IsActive: true } || !Reach(from = gun.Transform.Position.XY + aside, longest * grown / GrowthSeconds))
+            {
+                SelfDestruction();
+                return;
+            }
             await NextFrame;
         }
-        while (gun is { IsActive: true } && Reach(from, longest))
+        while (Reach(from, longest))
         {
             await NextFrame;
             from.Y += speed * Time.Delta;
@@ -67,10 +72,17 @@ public sealed class LaserDelayBullet : BulletController
     /// <summary>Stretches from its foot as far as it may; false when nothing is left of it.</summary>
     bool Reach(Vector2 from, float wanted)
     {
+        length = wanted;
+        var fallen = 0;
+        for (var i = pressedOn.Count - 1; i >= 0; i--)
+        {
+            var (enemy, height) = pressedOn[i];
+            if (enemy is not { IsActive: true, hp: > 0 }) fallen++;
+            else if (IsInWay(enemy, from.X)) length = MathF.Min(length, enemy.Transform.Position.Y + height - from.Y);
+            else pressedOn.RemoveAt(i);
+        }
         var isPressing = pressedOn.Count > 0;
-        if (isPressing && !pressedOn.Any(static enemy => enemy is { IsActive: true, hp: > 0 })) return false;
-        length = MathF.Min(wanted, ceiling - from.Y);
-        if (length < 0) return false;
+        if (length < 0 || isPressing && fallen == pressedOn.Count) return false;
         Transform.Place(from + new Vector2(0, length / 2));
         bulletSpriteRenderer!.size = new(width, length);
         if (Get<BoxShape>() is { } area) area.size = new(width, length);
@@ -78,4 +90,7 @@ public sealed class LaserDelayBullet : BulletController
         (tip.size, foot.size) = (new(width * (isPressing ? PressingTipSize : TipSize)), new(width * TipSize));
         return true;
     }
+
+    bool IsInWay(IEnemyController enemy, float lane) =>
+        MathF.Abs(enemy.Transform.Position.X + enemy.bodyCharInfo.centerPos.X - lane) < (enemy.bodyCharInfo.bodySize.X + width) / 2;
 }

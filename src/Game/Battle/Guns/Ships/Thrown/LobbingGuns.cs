@@ -3,7 +3,11 @@ namespace Halvane.Game.Battle;
 /// <summary>Lobs shells onto fixed spots around the ship. A sight marks where each will land, and it hurts everybody in its circle.</summary>
 public sealed class MortarGun : ObjectShipGun<DOMortarGunLevel>
 {
-    const float FlightSeconds = 0.7f;
+    /// <summary>What a shell does that lands beside the ship's own lane. In a crowd, each of them finds somebody else.</summary>
+    const float ShareAside = 0.2f;
+
+    /// <summary>Those land a little later: whoever is in several circles should feel the strongest in full.</summary>
+    const float FlightSeconds = 0.7f, FlightSecondsAside = 0.76f;
 
     // The next salvo leaves before this one has landed, so two of them often lie on each other.
     static readonly Template Sight = new("Shots/MortarSight", static () =>
@@ -23,8 +27,10 @@ public sealed class MortarGun : ObjectShipGun<DOMortarGunLevel>
             if (Constant.IsOutOfCamera(to, Vector2.Zero)) continue;
             var shell = MakeBullet(Transform.Position, Quaternion.Identity, to.At(0));
             OnLaunched(shell);
+            var isAside = spot.X != 0;
+            if (isAside) shell.bulletInfo.SetRatioDamage(ShareAside);
             shell.kind.explosionBonusCustomScale = level.radius;
-            shell.speed = Vector2.Distance(Transform.Position.XY, to) / FlightSeconds;
+            shell.speed = Vector2.Distance(Transform.Position.XY, to) / (isAside ? FlightSecondsAside : FlightSeconds);
             shell.now.blasts = blasts;
             Mark(shell, to, level.radius);
             shell.SetUpMove(Ease.Linear);
@@ -63,6 +69,8 @@ public sealed record DOStoneSkippingGunLevel(float Damage, float Pace, string Pi
 /// <summary>Flies over everybody and all that they fire, and hurts only where it comes down.</summary>
 public class LobbedBullet : BulletController
 {
+    protected override bool CanMiss => false;
+
     public override bool CanHit(IEnemyController enemy) => false;
 
     public override void OnShot(IShot other) { }

@@ -3,7 +3,7 @@ namespace Halvane.Game.Battle;
 /// <summary>A column of tide stands for a moment where it was fired. Everybody in it throws off two waves, to the left and to the right.</summary>
 public sealed class ShockwaveSplitGun : ObjectShipGun<DOShockwaveSplitGunLevel>
 {
-    const float TideSeconds = 0.25f, RiseSeconds = 0.1f, WaveShare = 0.4f, WaveSpeed = 7, KnocksUp = 0.2f, KnockSeconds = 0.1f;
+    const float TideSeconds = 0.25f, RiseSeconds = 0.1f, WaveShare = 0.25f, WaveSpeed = 7, KnocksUp = 0.2f, KnockSeconds = 0.1f;
 
     readonly IBulletInfo blow = new();
 

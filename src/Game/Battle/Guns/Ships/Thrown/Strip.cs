@@ -49,14 +49,9 @@ static class Strip
 
     static void ForEach(Vector2 middle, Vector2 size, Action<IEnemyController> hit)
     {
-        var enemies = GamePlayManager.Instance.enemyContainer.listEnemies;
-        // Who falls leaves the list.
-        for (var i = enemies.Count - 1; i >= 0; i--)
-        {
-            if (i >= enemies.Count || enemies[i] is not { IsActive: true } enemy) continue;
-            var body = enemy.bodyCharInfo;
-            var away = Vector2.Abs(enemy.Transform.Position.XY + body.centerPos - middle) - (body.bodySize + size) / 2;
-            if (away is { X: <= 0, Y: <= 0 }) hit(enemy);
-        }
+        var (touched, struck) = (new List<Shape>(), new HashSet<IEnemyController>());
+        World.Current.Contacts.InBox(middle, size, heading: 0, 1u << Layers.Enemy, touched);
+        foreach (var shape in touched)
+            if (ICharacterController.Of(shape) is IEnemyController { IsWithinReach: true } enemy && struck.Add(enemy)) hit(enemy);
     }
 }
