@@ -78,8 +78,7 @@ public sealed class PetHabitTests : IDisposable
         TestBattle.Battle.OpenSelectPowerUpScreen(null);
         TestBattle.Battle.CloseSelectPowerUpScreen();
         Assert.Equal(1, hoard.Count);
-        pet.SetUpPauseShot();
-        Tell(static one => one.OnBeginSilent());
+        TestBattle.Ship.SetUpSilent();
         Assert.Equal(0, hoard.Count);
     }
 

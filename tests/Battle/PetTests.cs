@@ -113,7 +113,6 @@ public sealed class PetTests : IDisposable
         var pets = TestBattle.Battle.playerManager.petController;
         pets.InitPet(new(IPetInfo.PetType.Pet_45, "", levelEvolution: 3, isNew: false), null, needPrepareForIntro: false);
         pets.SetUpPetGun(null);
-        TestBattle.Ship.LockStartShot = true;
         battle.Finger.Press(TestBattle.Ship.Transform.Position.XY);
         battle.Run(1);
         Assert.False(Left.gunController.IsShooting);

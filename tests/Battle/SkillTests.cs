@@ -59,13 +59,13 @@ public sealed class SkillTests : IDisposable
         ship.GetItemLevelUp(3, 1);
         CheckDamage();
 
-        ship.Shoot();
+        ship.SetUpFly();
         battle.Run(1.2f);
         Assert.True(Of(Type.DiagonalIce).gun.IsShooting);
         Assert.Equal([Of(Type.Fireball2).gun], Of(Type.Fireball).gun.ChainGuns);
-        ship.BeginSilent();
+        ship.SetUpSilent();
         Assert.False(Of(Type.DiagonalIce).gun.canShot);
-        ship.FinishSilent();
+        ship.SetUpFinishSilent();
         ship.StopShooting();
         Assert.DoesNotContain(guns, static skill => skill.gun.IsShooting);
     }

@@ -36,7 +36,7 @@ public abstract partial class IGunController : IVolleyGun
     }
 
     /// <summary>Whether it may fire now.</summary>
-    protected bool CanGunAttack => IsActive && CheckLogicGamePlay.CanAttack(this, excludeSilence: isSuperShot);
+    protected bool CanGunAttack => IsActive && CheckLogicGamePlay.CanAttack(this);
 
     // The time between its turns.
 

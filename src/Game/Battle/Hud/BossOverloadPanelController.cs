@@ -81,11 +81,14 @@ public class BossOverloadPanelController : ScreenPart
         SceneObject.Deactivate();
     }
 
+    /// <summary>The ship, unless it has fallen and waits out of sight.</summary>
+    static IMountController? Flying => Battle.playerManager.mountController is { currentState: IMountController.State.fly } ship ? ship : null;
+
     static void HoldPlayer()
     {
         Battle.backgroundManager.DimBG();
         UtilitiesForGamePlayManager.PlayerStopShootAll();
-        if (Battle.playerManager.mountController is not { } ship) return;
+        if (Flying is not { } ship) return;
         // Unharmed by this alone, so that no other protection ends with it.
         ship.canTouch = false;
         ship.Transform.MoveTo(LowerMiddle, GlideSeconds).Ease(Ease.InOutSine);
@@ -94,7 +97,7 @@ public class BossOverloadPanelController : ScreenPart
     void ReleasePlayer()
     {
         Battle.backgroundManager.UnDimBG();
-        if (Battle.playerManager.mountController is { } ship) ship.canTouch = true;
+        Flying?.canTouch = true;
         if (!disablesPlayerShot) UtilitiesForGamePlayManager.PlayerStartShootAll();
     }
 }

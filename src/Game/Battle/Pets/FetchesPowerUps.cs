@@ -47,7 +47,7 @@ public abstract class FetchesPowerUps : PetHabit
             }
             while (Flies && Pet.objFollow.OrNull() is { } holder && GoTo(holder.Transform.Position.XY) > Home) await NextStep;
             Pet.canFollow = true;
-            if (IsFighting) Gun.ResumeShot();
+            Gun.ResumeShot();
         }
     }
 

@@ -77,6 +77,4 @@ public partial class HVPetControllerBase : PetWithGunController
         HoldFire();
         Transform.Position += FarBelow;
     }
-
-    protected override bool FiresOnReturn => GamePlayManager.Instance.playerManager.mountController is not { LockStartShot: true };
 }

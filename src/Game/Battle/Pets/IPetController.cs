@@ -32,9 +32,9 @@ public abstract partial class IPetController : ICharacterController
     /// <summary>True while it rams with its own body.</summary>
     public bool canMakeDamage;
 
-    bool _isSilent;
+    bool isShipSilent;
 
-    public override bool IsSilence => _isSilent;
+    public override bool IsSilence => isShipSilent;
 
     bool isImmune => host is { isImmune: true };
 

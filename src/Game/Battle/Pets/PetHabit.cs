@@ -10,7 +10,7 @@ public abstract class PetHabit : Companion
     protected IGunController Gun => Pet.gunController;
 
     /// <summary>Whether the pet flies, and nothing holds its fire.</summary>
-    protected bool IsFighting => Pet is { IsActive: true, currentState: PetWithGunController.State.fly, HoldsFire: false };
+    protected bool IsFighting => Pet is { IsActive: true, currentState: PetWithGunController.State.fly, IsSilence: false };
 
     /// <summary>True for a habit that says when the pet's gun fires; otherwise it fires as long as the pet flies.</summary>
     public virtual bool LeadsGun => false;

@@ -57,7 +57,6 @@ public abstract class PetMinionGroupController(string picture, int maxMinionAmou
         var (minion, ahead) = (listMinion[number], number > 0 ? listMinion[number - 1].Transform : Transform);
         minion.Appear(ahead.Position.XY + Gap);
         minion.gunController.SetUpShot();
-        if (!IsFighting) minion.gunController.PauseShot();
     }
 
     /// <summary>The last one in the row jumps in front of the ship.</summary>

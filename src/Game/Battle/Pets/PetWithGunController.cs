@@ -13,11 +13,11 @@ public abstract class PetWithGunController : IPetController
     public State currentState;
     public SubState currentSubState;
 
-    /// <summary>A boss's scene has halted its ship's fire, and its own.</summary>
-    bool isHalted;
-
-    /// <summary>Its guns wait where they are, and so do the habits that would fire them.</summary>
-    public bool HoldsFire => isHalted || currentSubState == SubState.silent;
+    /// <summary>
+    /// A gas is around its ship or around itself, or a boss's scene lets nobody fire. Its guns wait where they are, and so do the
+    /// habits that would fire them.
+    /// </summary>
+    public override bool IsSilence => base.IsSilence || currentSubState == SubState.silent || GamePlayManager.Instance is { playerManager.holdsFire: true };
 
     public IGunController gunController => guns[0];
 
@@ -80,42 +80,21 @@ public abstract class PetWithGunController : IPetController
     }
 
     /// <summary>Flies, and fires unless one of its habits says when.</summary>
-    protected void TakeOff(bool fires = true)
+    void TakeOff()
     {
         currentState = State.fly;
         var habits = new List<PetHabit>();
         SceneObject.GetAll(habits);
-        if (fires && guns is [var first, ..] && !habits.Exists(static habit => habit.LeadsGun)) first.SetUpShot();
+        if (guns is [var first, ..] && !habits.Exists(static habit => habit.LeadsGun)) first.SetUpShot();
         foreach (var habit in habits) habit.OnFly();
-        if (isHalted) HoldOrResume();
-    }
-
-    public void SetHalted(bool halted)
-    {
-        isHalted = halted;
-        HoldOrResume();
-    }
-
-    void HoldOrResume()
-    {
-        foreach (var gun in guns)
-            if (HoldsFire) gun.PauseShot();
-            else gun.ResumeShot();
     }
 
     public override void SetUpSilent()
     {
-        if (!isInstalled || currentSubState == SubState.silent) return;
-        currentSubState = SubState.silent;
-        HoldOrResume();
+        if (isInstalled) currentSubState = SubState.silent;
     }
 
-    public override void SetUpFinishSilent()
-    {
-        if (!isInstalled || currentSubState != SubState.silent) return;
-        currentSubState = SubState.none;
-        HoldOrResume();
-    }
+    public override void SetUpFinishSilent() => currentSubState = SubState.none;
 
     /// <summary>It stays in sight beside where the ship was, and holds its fire.</summary>
     public override void HideAndWaitToRevive()
@@ -135,12 +114,10 @@ public abstract class PetWithGunController : IPetController
         LetBonusesGrow(false);
     }
 
-    protected virtual bool FiresOnReturn => true;
-
     public override void SetUpRevive()
     {
         if (!isInstalled) return;
-        TakeOff(FiresOnReturn);
+        TakeOff();
         LetBonusesGrow(true);
     }
 
@@ -149,7 +126,7 @@ public abstract class PetWithGunController : IPetController
         // What hangs around it, or has carried it away, ends with the fire.
         foreach (var gun in guns) gun.SetUpStopShot();
         base.ResetData();
-        (currentState, currentSubState, isHalted) = (State.none, SubState.none, false);
+        (currentState, currentSubState) = (State.none, SubState.none);
         foreach (var gun in guns) gun.ResetData();
     }
 

@@ -110,7 +110,6 @@ public sealed class Pet94Controller : PetHabit
             if (IsBetweenStages) continue;
 
             Gun.SetUpShot();
-            if (!IsFighting) Gun.PauseShot();
             Sounds.Play("ship/laser-fire", 0.4f);
             for (var shone = 0f; shone < timeShotDuration && !IsBetweenStages; shone += Time.Delta) await NextFrame;
             Gun.SetUpStopShot();

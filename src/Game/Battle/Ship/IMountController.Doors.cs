@@ -48,7 +48,7 @@ public partial class IMountController
 
     public void Shoot()
     {
-        if (!LockStartShot) Tell(static one => one.OnShot());
+        if (currentState == State.fly && !LockStartShot) Tell(static one => one.OnShot());
     }
 
     public void StopShooting() => Tell(static one => one.OnStopShooting());

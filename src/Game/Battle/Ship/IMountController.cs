@@ -122,6 +122,7 @@ public partial class IMountController : ICharacterController
     /// <summary>Takes it out of the battle.</summary>
     public void SelfDestruction()
     {
+        currentState = State.die;
         LeaveField();
         fate.Vanish();
         Tell(static one => one.OnShipGone());

@@ -42,10 +42,6 @@ public class SkillGunController : ShipSkill
     }
 
     public override void SetUpStopShot() => gun.SetUpStopShot();
-
-    public override void SetUpPauseShot() => gun.PauseShot();
-
-    public override void SetUpResumeShot() => gun.ResumeShot();
 }
 
 public sealed class SkillHomingLeavesController : SkillGunController;

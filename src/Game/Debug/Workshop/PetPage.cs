@@ -16,7 +16,6 @@ public sealed class PetPage : Component
     protected override void OnStart() => StartRoutine(async () =>
     {
         var ship = await ShootingRange.BringShip(new(0, -4.2f));
-        ship.LockStartShot = true;
         ship.StopShooting();
         for (var i = 0; i < pets.Length; i++)
         {

@@ -11,6 +11,9 @@ public abstract partial class IGunController
         /// <summary>All turns from the first to the last. It runs as long as the gun shoots.</summary>
         public Routine Turns { get; private set; }
 
+        /// <summary>Somebody wants it to wait. That ends with the next pull.</summary>
+        public bool IsHeld { get; private set; }
+
         /// <summary>Turns that it has had, where they are counted.</summary>
         public int Had { get; private set; }
 
@@ -25,7 +28,7 @@ public abstract partial class IGunController
             gun.TakeAim();
             gun.Announce(begins: true);
             gun.OnShotBegins();
-            Flow(true);
+            Flow(gun.canShot);
             gun.SetUpShotAction();
         }
 
@@ -55,7 +58,7 @@ public abstract partial class IGunController
 
         public void TakeAim()
         {
-            (gun.state, gun.canShot) = (State.shot, true);
+            (gun.state, IsHeld) = (State.shot, false);
             if (gun.numberOfShot >= 0) Had = 0;
             gun.SetCheckCallBackForGun();
         }
@@ -97,8 +100,8 @@ public abstract partial class IGunController
         public void Hold(bool isHeld)
         {
             if (!gun.isInstalled || !gun.IsShooting) return;
-            gun.canShot = !isHeld;
-            Flow(!isHeld);
+            IsHeld = isHeld;
+            Flow(gun.canShot);
             if (isHeld) gun.chain.EachFollower(static other => other.PauseShot());
             else gun.chain.EachFollower(static other => other.ResumeShot());
         }
@@ -114,7 +117,7 @@ public abstract partial class IGunController
         {
             beginning.Stop();
             if (!gun.isInstalled || !gun.IsShooting) return;
-            (gun.state, gun.canShot) = (State.none, false);
+            gun.state = State.none;
             Turns.Stop();
             gun.chain.Rest();
             gun.Announce(begins: false);
@@ -137,7 +140,7 @@ public abstract partial class IGunController
             Turns.Stop();
             gun.chain.Rest();
             Flow(false);
-            (gun.state, gun.canShot) = (State.none, true);
+            (gun.state, IsHeld) = (State.none, false);
         }
     }
 }

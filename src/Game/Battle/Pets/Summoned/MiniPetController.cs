@@ -59,10 +59,6 @@ public class MiniPetController : SummonedPet
 
     public override void SetUpStopAction() => gunOne.SetUpStopShot();
 
-    public override void SetUpSilent() => gunOne.PauseShot();
-
-    public override void SetUpFinishSilent() => gunOne.ResumeShot();
-
     public override void HideAndWaitToRevive()
     {
         if (!isInstalled) return;
@@ -71,8 +67,6 @@ public class MiniPetController : SummonedPet
         (isOnTrail, glide) = (false, new(SecondsToCatchUp));
         Transform.Place(Trail);
     }
-
-    public override void SetUpRevive() => SetUpFly();
 
     public override void SelfDestruction()
     {

@@ -15,8 +15,6 @@ public abstract class MiniPetShark : SummonedPet
         SetUpFollow(holder);
     }
 
-    public override void SetUpRevive() => SetUpFly();
-
     /// <summary>Lets go of its prey at once.</summary>
     protected abstract void LeaveOff();
 }

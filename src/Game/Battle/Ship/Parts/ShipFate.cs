@@ -53,7 +53,7 @@ public sealed partial class ShipFate : ShipPart
         else
         {
             ShowDeath();
-            Leave();
+            Ship.SelfDestruction();
             if (MayAskForRevive) SlowMotion(() => EndBattle());
             else EndBattle();
         }
@@ -66,7 +66,7 @@ public sealed partial class ShipFate : ShipPart
         AnnounceDeath();
         var hasFallen = Ship.currentState == IMountController.State.waitToRevive;
         if (!hasFallen) ShowDeath();
-        Leave();
+        Ship.SelfDestruction();
         if (hasFallen) EndBattle(byQuit);
         else SlowMotion(() => EndBattle(byQuit));
         ApplicationManager.CheckForRefundStamina(GameSetting.gamePlayMode, ApplicationManager.LastComsumeStamina);
@@ -81,7 +81,7 @@ public sealed partial class ShipFate : ShipPart
             Battle.hud!.panelAskForRevive.Show();
             return;
         }
-        Leave();
+        Ship.SelfDestruction();
         EndBattle();
     }
 
@@ -105,12 +105,6 @@ public sealed partial class ShipFate : ShipPart
     static bool CanBeCalledBack => MayAskForRevive && Battle.ReviveController.CanRevive;
 
     void AnnounceDeath() => Ship.Tell(static one => one.OnStartSetUpDie());
-
-    void Leave()
-    {
-        Ship.currentState = IMountController.State.die;
-        Ship.SelfDestruction();
-    }
 
     void VanishAndWait()
     {

@@ -45,7 +45,7 @@ public sealed class SkillStrike : ShipPart
     /// <summary>Nothing can hit the ship for a moment while its special skill strikes.</summary>
     public void KeepSafe(float seconds)
     {
-        if (!Ship.isInstalled) return;
+        if (!Ship.isInstalled || Ship.IsGone) return;
         Ship.protections |= IMountController.Protection.MomentOfSkill;
         safeMoment.Stop();
         Ship._effectInvicibleOnActiveSkill.OrNull()?.Play();

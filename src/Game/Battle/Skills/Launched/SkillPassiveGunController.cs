@@ -30,16 +30,6 @@ public class SkillPassiveGunController : SkillGunController
     {
         if (!isChained) base.SetUpStopShot();
     }
-
-    public override void SetUpPauseShot()
-    {
-        if (!isChained) base.SetUpPauseShot();
-    }
-
-    public override void SetUpResumeShot()
-    {
-        if (!isChained) base.SetUpResumeShot();
-    }
 }
 
 /// <summary>Opens holes that pull enemies in.</summary>
