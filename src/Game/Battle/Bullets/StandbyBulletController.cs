@@ -31,8 +31,9 @@ public sealed class StandbyBulletController : BulletController
     public bool IsApplySlowDamage;
     const float SlowMovementRatio = 0.9f, MaxSlowDuration = 3;
 
-    /// <summary>Whoever holds it is hit again each time so many seconds have passed.</summary>
+    /// <summary>Whoever holds it is hit again each time so many seconds have passed, and all of that does a little more than one blow.</summary>
     public bool IsApplyDamageOverTime;
+    const float ShareOfABite = 0.25f;
     public float SlowDamageInterval = 0.75f;
 
     /// <summary>How far it throws whoever has held it, when it gets on.</summary>
@@ -144,6 +145,7 @@ public sealed class StandbyBulletController : BulletController
         bulletInfo.ListReferenceCanImpactColliders.Clear();
         bulletInfo.BlackListReferenceImpactedColliders.Clear();
         bulletInfo.HaveSpecialBulletImpact = InstantImpactMultiplier > 0;
+        if (IsApplyDamageOverTime) bulletInfo.SetRatioDamage(ShareOfABite);
         TouchAnew();
         var way = VirtualBulletHelper.Towards(Transform.Heading);
         var (shed, untilNextHit) = (0, DamageInterval);

@@ -52,7 +52,7 @@ public sealed class Pet21Controller : FetchesPowerUps
     protected override async Routine Feast()
     {
         myFireHole.SetUpShootOnce();
-        await Seconds(BurningGroundController.SecondsOf(Pet));
+        for (var left = BurningGroundController.SecondsOf(Pet); left > 0 && IsFighting; left -= Time.Step) await NextStep;
     }
 
     protected override void EndFeast() => myFireHole.RemoveAllActiveBullet();

@@ -63,6 +63,8 @@ public abstract partial class IPetController : ICharacterController
     {
         var (collected, most, level, evolution) = (powerUpCollected, maxPowerUpCanCollect, currentLevel, currentLevelEvolution);
         ResetData();
+        // Its skills are about to be given to it again, those too that count for good.
+        parameterBonus.Clear();
         this.host = host;
         Install(level, evolution, most, PlayerPetController.EPetSide.None);
         powerUpCollected = collected;

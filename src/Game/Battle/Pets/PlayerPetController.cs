@@ -121,12 +121,12 @@ public partial class PlayerPetController : Component
     }
 
     /// <summary>The pets of the first battle, which belong to nobody yet.</summary>
-    public (IPetController Left, IPetController Right) AddPetInTutorial(Template left, Template right)
+    public (IPetController Left, IPetController Right) AddPetInTutorial(IPetInfo.PetType left, IPetInfo.PetType right)
     {
         PetControllers = [];
-        MainPetLeftDetail = new(IPetInfo.PetType.Pet_01, "", 1, isNew: false) { level = 30 };
-        MainPetRightDetail = new(IPetInfo.PetType.Pet_05, "", 5, isNew: false) { level = 30 };
-        return (Add(left, MainPetLeftDetail, EPetSide.Left, true), Add(right, MainPetRightDetail, EPetSide.Right, true));
+        MainPetLeftDetail = new(left, "", 1, isNew: false) { level = 30 };
+        MainPetRightDetail = new(right, "", 5, isNew: false) { level = 30 };
+        return (Add(Pets.Of(MainPetLeftDetail), MainPetLeftDetail, EPetSide.Left, true), Add(Pets.Of(MainPetRightDetail), MainPetRightDetail, EPetSide.Right, true));
     }
 
     public async Task PlayIntroTutorial(IPetController left, IPetController right)

@@ -38,6 +38,7 @@ public sealed class Pet15Controller : PetHabit
     /// <summary>It waits where a pet belongs.</summary>
     public override void OnHideAndWaitToRevive()
     {
+        turned = 0;
         if (Pet.objFollow.OrNull() is { } holder && home is { } place) holder.Transform.LocalPosition = place;
     }
 }

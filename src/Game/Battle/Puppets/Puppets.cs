@@ -39,16 +39,16 @@ public static class Puppets
 /// <summary>Fades in while it grows, and shrinks away.</summary>
 public sealed class PuppetAppearCallOfTheVoid : Component, IPuppetCustomAppear
 {
-    const float Fades = 0.5f, Scales = 0.85f;
+    const float Fades = 0.5f, GrowsAfter = 0.4f, Scales = 0.85f;
 
     public required SpriteRenderer picture;
 
     public Tween Appear()
     {
         picture.Tint = picture.Tint with { W = 0 };
-        Transform.LocalScale = new(0.3f);
+        Transform.LocalScale = default;
         picture.FadeTo(1, Fades);
-        return Transform.ScaleTo(1, Scales).Ease(Ease.OutBack);
+        return Transform.ScaleTo(1, Scales).Delay(GrowsAfter).Ease(Ease.OutBack);
     }
 
     public Tween Disappear()

@@ -30,6 +30,7 @@ public partial class PlayerManager
                 ship.InstallPassiveSkill();
                 ship.InstallBonusEffect();
                 ship.InstallMyEquipment();
+                ship.IncreaseStatsFromRadevavoDkin();
             }
             ship.SceneObject.Deactivate();
             listMountInterChange.Add(ship);

@@ -36,6 +36,13 @@ public abstract class StatBonuses
             else sums.Remove(stat);
     }
 
+    /// <summary>Forgets all, also what was given for good.</summary>
+    public void Clear()
+    {
+        ResetData();
+        sums.Clear();
+    }
+
     Sum Of(Stat stat)
     {
         if (!sums.TryGetValue(stat, out var sum)) sums.Add(stat, sum = new() { Limit = stat.Limit });

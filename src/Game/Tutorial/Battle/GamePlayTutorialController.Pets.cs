@@ -9,7 +9,7 @@ public sealed partial class GamePlayTutorialController
 
     (IPetController Left, IPetController Right)? pets;
 
-    void LoadPets() => pets ??= manager.playerManager.petController.AddPetInTutorial(Pets.Bumbolo, Pets.Kindlekit);
+    void LoadPets() => pets ??= manager.playerManager.petController.AddPetInTutorial(IPetInfo.PetType.Pet_01, IPetInfo.PetType.Pet_14);
 
     async Routine SummonPets()
     {

@@ -51,6 +51,7 @@ public abstract partial class IGunController
             Turns.Stop();
             isSingle = true;
             gun.TakeAim();
+            Flow(gun.canShot);
             if (gun.CanGunAttack) gun.SetUpShotAction();
             else gun.state = State.none;
             gun.OnFinishShootOnce?.Invoke();
@@ -76,6 +77,12 @@ public abstract partial class IGunController
         {
             while (gun.IsShooting)
             {
+                if (!gun.CanGunAttack && !isSingle)
+                {
+                    // A turn that falls due now comes as soon as it may.
+                    await NextFrame;
+                    continue;
+                }
                 gun.rhythm.BeginTurn();
                 if (gun.CanGunAttack && (gun.HasAttackSpeed || isSingle || gun.numberOfShot >= 0))
                 {

@@ -128,5 +128,9 @@ public sealed class SubGunController : Companion
         if (!isFirstFinger) (gun as VersatileGunNormalController)?.LockGun();
     }
 
+    public override void OnBeginSilent() => gun.PauseShot();
+
+    public override void OnFinishSilent() => gun.ResumeShot();
+
     public override void OnHideAndWaitToRevive() => gun.SetUpStopShot();
 }

@@ -51,7 +51,7 @@ public static class PowerUps
         Tesla = SideGun(ETypePowerUp.ItemSubGunTesla, "Tesla", percent: 18, every: 1.4f),
         Taser = SideGun(ETypePowerUp.ItemSubGunTaser, "Taser", percent: 14, every: 0.35f),
         Nest = SideGun(ETypePowerUp.ItemSubGunCircleMinion, "Nest", percent: 12, every: 6),
-        Kennel = SideGun(ETypePowerUp.ItemSubGunHomingShark, "Kennel", percent: 115, every: 5),
+        Kennel = SideGun(ETypePowerUp.ItemSubGunHomingShark, "Kennel", percent: 95, every: 5),
         Hole = SideGun(ETypePowerUp.ItemSubGunMagnet, "Hole", percent: 160, every: 7),
         Hunters = SideGun(ETypePowerUp.ItemSubGunSplitHoming, "Hunters", percent: 32, every: 1.8f),
         Hoppers = SideGun(ETypePowerUp.ItemSubGunHomingIceBall, "Hoppers", percent: 11, every: 1.8f),

@@ -8,7 +8,7 @@ public sealed class MiniPet04Controller : MiniPetController
 
     public bool IsLeftSide => number % 2 == 0;
 
-    Vector2 randomPos => offsetPos[number % offsetPos.Length];
+    public Vector2 randomPos => offsetPos[number % offsetPos.Length];
 
     protected override Vector2 Goal => host!.ListAllGun is [ISpiderGun gun, ..] ? gun.PlaceOf(this, Trail + randomPos) : Trail + randomPos;
 }

@@ -13,7 +13,7 @@ public sealed class MiniPetSharkBite : MiniPetShark
     SceneObject? targetLocked;
     Routine hunt;
 
-    bool IsTargetAvailable => targetLocked.OrNull() is { } target && FindTargetController.IsSeen(target);
+    bool IsTargetAvailable => !IsOver && targetLocked.OrNull() is { } target && FindTargetController.IsSeen(target);
 
     protected override void OnCreate() => moveByPath.onReachTarget = Bite;
 
@@ -26,7 +26,7 @@ public sealed class MiniPetSharkBite : MiniPetShark
     {
         while (true)
         {
-            if (!IsTargetAvailable) targetLocked = IsOver ? null : findTargetController.Target;
+            if (!IsTargetAvailable) targetLocked = findTargetController.Target;
             if (IsTargetAvailable) Circle(targetLocked!);
             else if (!canFollow) SwimHome();
             await NextStep;

@@ -16,14 +16,14 @@ public sealed class MiniPetSharkHead : MiniPetShark
     public required BulletController bulletController;
 
     Routine action;
-    bool isResting;
+    bool isResting, isCalled;
 
     protected override void OnCreate() => moveOnScreen.onCollideScreen = static () => GamePlayManager.Instance.shakeController.OrNull()?.SetUpShakeWorldPoint(0.05f, 0.1f);
 
     public override void SetUpFly()
     {
         if (!isInstalled) return;
-        isResting = false;
+        (isResting, isCalled) = (false, true);
         if (!action.IsRunning) StartRoutine(action = MainAction());
     }
 
@@ -37,10 +37,11 @@ public sealed class MiniPetSharkHead : MiniPetShark
             SetActive();
             for (var time = 0f; time < flyTime && !isResting && !IsOver; time += Time.Delta) await NextFrame;
             SetInactive();
-            while (objFollow.OrNull() is { } holder && !SwimTo(holder.Transform.Position.XY, moveOnScreen.speed)) await NextStep;
-            canFollow = true;
-            await Seconds(waitTime);
-            while (isResting || IsOver) await NextFrame;
+            // Whoever calls it from now on finds it ready, wherever it is.
+            isCalled = false;
+            while (!isCalled && objFollow.OrNull() is { } holder && !SwimTo(holder.Transform.Position.XY, moveOnScreen.speed)) await NextStep;
+            canFollow = !isCalled;
+            for (var rest = 0f; !isCalled && (rest < waitTime || isResting || IsOver); rest += Time.Delta) await NextFrame;
         }
     }
 

@@ -30,7 +30,7 @@ public sealed class SkillElementSwitchController : ShipSkill
     public required GunController gunFireElement, gunWaterElement, gunWoodElement;
 
     Routine actionSwitchElement;
-    bool isSilent;
+    bool isArmed, isSilent;
 
     /// <summary>Fire, water, wood, and round again.</summary>
     public static Element NextElement(Element element) => element switch
@@ -63,9 +63,13 @@ public sealed class SkillElementSwitchController : ShipSkill
         gun.currentElementOfBullet = element;
     }
 
+    public override void OnFirstTouch() => isArmed = true;
+
+    /// <summary>A ship that joins the battle later has its own first touch, with which the player only takes hold of it.</summary>
     public override void OnFingerDown(bool isFirstFinger)
     {
-        if (isInstalled && !isSilent && !actionSwitchElement.IsRunning && host is { currentState: IMountController.State.fly })
+        if (!isArmed) isArmed = true;
+        else if (isInstalled && !isSilent && !actionSwitchElement.IsRunning && host is { currentState: IMountController.State.fly })
             StartRoutine(actionSwitchElement = SwitchElement(host));
     }
 

@@ -3,7 +3,7 @@ namespace Halvane.Game.Battle;
 /// <summary>A blade sweeps to and fro before the ship for a while, and then rests.</summary>
 public sealed class SkillMeleeController : SkillGunController
 {
-    const float BLADE_DURATION = 2, BLADE_INTERVAL = 1;
+    const float RAISES_FOR = 0.1f, BLADE_DURATION = 2, BLADE_INTERVAL = 1;
     const string ANIM_ATTACK = "Attack";
 
     const float Reach = 0.95f, SweepDegrees = 95, SweepSeconds = 0.26f;
@@ -36,6 +36,7 @@ public sealed class SkillMeleeController : SkillGunController
         while (true)
         {
             host!.myAnimator?.SetBool(ANIM_ATTACK, true);
+            await Seconds(RAISES_FOR);
             gun.SetUpShot();
             Sounds.Play("ship/blade");
             // The last sweep may have been cut short.

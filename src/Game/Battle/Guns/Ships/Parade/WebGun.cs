@@ -64,7 +64,7 @@ public sealed class WebGun : Mount04LavaGun<DOSWebGunElement>
     }
 
     public override Vector2 PlaceOf(MiniPet04Controller spider, Vector2 onTrail) =>
-        IsBeyond ? whoShot!.Transform.Position.XY + new Vector2(spider.IsLeftSide ? -Aside : Aside, Higher) : onTrail;
+        IsBeyond ? whoShot!.Transform.Position.XY + new Vector2(spider.IsLeftSide ? -Aside : Aside, Higher) + spider.randomPos : onTrail;
 }
 
 /// <param name="threadWidth">How far apart a pair of beads flies.</param>
