@@ -260,6 +260,8 @@ public sealed class LaunchedSkillTests : IDisposable
         // Three bats, each of which bites once when it comes and three or four times more.
         battle.Run(4);
         Assert.InRange(foe.Hits, 12, 15);
+        // All of that does little more than the three would that fly on.
+        Assert.InRange((1e6f - foe.hp) / ship._mainGun.currentDamageOfBullet, 2.5f, 5);
         // And each throws him aside once, when it has had enough.
         Assert.Equal(3, foe.Throws);
         Assert.Null(battle.Host.World.Find<StandbyBulletController>());

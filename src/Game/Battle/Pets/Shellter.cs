@@ -19,8 +19,8 @@ public sealed class Pet50Controller : PetHabit
 
     int raised;
 
-    /// <summary>Each power-up takes a second off, and each star nearly as much.</summary>
-    float currentTimeResumeShield => Math.Max(leastTimeResumeShield, baseTimeResumeShield - timeOfStar * Pet.currentLevelEvolution - additionalTimeResumeShield * raised);
+    /// <summary>Each power-up takes a second off, up to the top gun level, and each star nearly as much.</summary>
+    float currentTimeResumeShield => Math.Max(leastTimeResumeShield, baseTimeResumeShield - timeOfStar * Pet.currentLevelEvolution - additionalTimeResumeShield * Math.Min(raised, HVPetControllerBase.TopGunLevel - 1));
 
     public override void OnRaised() => raised++;
 

@@ -34,6 +34,15 @@ public sealed class CharactorParameterBonus : StatBonuses
         return now;
     }
 
+    /// <summary>How much more than now there is for a gun beside the owner's own, of what counts for some of their waves.</summary>
+    public float EvenedOut(Stat stat)
+    {
+        var more = 0f;
+        foreach (var (other, sum) in sums)
+            if (other.IsForSomeWaves && other.Raises == stat) more += sum.Value * other.Weight - sum.Now;
+        return more;
+    }
+
     float Expected(Stat stat)
     {
         var expected = this[stat];

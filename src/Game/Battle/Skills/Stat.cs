@@ -44,6 +44,9 @@ public sealed class Stat(Stat? raises = null, float weight = 0)
     /// <summary>Does not add up: the last one counts.</summary>
     public bool IsReplaced { get; init; }
 
+    /// <summary>Counts for some of its owner's waves. What fires beside him, in a rhythm of its own, always has its share of that.</summary>
+    public bool IsForSomeWaves { get; init; }
+
     /// <summary>Partners bring none.</summary>
     public bool IsForLeaders { get; init; }
 

@@ -34,7 +34,7 @@ public sealed partial class GameplayTutorialManager : GamePlayManager
         // The lesson has a skill button of its own, which does nothing before its time.
         Hud.btnSkill.SetDisableForever();
         // Scores and ranks mean nothing yet.
-        Hud.collectObject.LeaveOut();
+        Hud.collectObject.SetScoreBoxHidden(true);
         Hud.rageMeter.Enabled = false;
         tutorialController!.ShowHud(myCanvas);
     }
@@ -59,6 +59,7 @@ public sealed partial class GameplayTutorialManager : GamePlayManager
         tutorialController.TutorialButtonSkillController.Hide();
         foreach (var part in (HudPart?[])[mountHealthBar, Hud.collectObject, Hud.fightBossProgressBar, Hud.uiWaveProgress]) part.OrNull()?.Hide(setNow: true);
         Hud.lootItemIndicatorController.Hide();
+        Hud.powerIndicatorLayout.Refresh();
         SetupManaUI();
     }
 

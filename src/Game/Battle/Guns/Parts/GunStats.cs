@@ -56,12 +56,14 @@ public sealed class GunStats(IGunController gun)
         get
         {
             var all = gun.Damage;
-            if (Bonus is { } bonus) all += bonus[damageBonus] * gun.shareOfHost + bonus.totalPercentDamageBonus * all / 100;
+            if (Bonus is { } bonus) all += bonus[damageBonus] * gun.shareOfHost + (bonus.totalPercentDamageBonus + EvenedOut(percentDamageBonus)) * all / 100;
             return all * (ofMode ??= RatioOfMode());
         }
     }
 
-    public float CriticalChance => BasicCriticalChance + (Bonus?.totalCriticalChanceBonus ?? 0);
+    public float CriticalChance => BasicCriticalChance + (Bonus?.totalCriticalChanceBonus ?? 0) + EvenedOut(criticalChanceBonus);
+
+    float EvenedOut(Stat stat) => gun.isBeside && Bonus is { } bonus ? bonus.EvenedOut(stat) : 0;
 
     public float CriticalDamageRatio => 1 + 2 * (Bonus?.totalCriticalDamageBonus ?? 0) / 100;
 

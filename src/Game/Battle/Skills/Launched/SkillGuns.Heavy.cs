@@ -13,7 +13,7 @@ public static partial class SkillGuns
     static readonly Template EnergyBall = Heavy("EnergyBall", Bullets.EnergyBall,
         static () => new GunNormalBulletAsyncController { numberOfBulletPerWave = 1, speedOfBullet = 2.4f });
 
-    /// <summary>Clings to one enemy and holds those around it.</summary>
+    /// <summary>Clings to one enemy and holds those around it. A second one follows a little later, or both would fly as one.</summary>
     static readonly Template ShockOrb = Orb("ShockOrb", null), ShockOrb2 = Orb("ShockOrb2", (IPassiveSkillInfo.Type.ShockOrb, 0.6f));
 
     /// <summary>They rise around the ship, and leave one after the other.</summary>

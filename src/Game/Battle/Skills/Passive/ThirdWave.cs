@@ -6,8 +6,8 @@ namespace Halvane.Game.Battle;
 public sealed class ThirdWave : PassiveSkill
 {
     public static readonly Stat
-        percentDamageBonusAfterThreeTimesShot = new(percentDamageBonus, 1 / 3f),
-        criticalChanceBonusAfterThreeTimesShot = new(criticalChanceBonus, 1 / 3f);
+        percentDamageBonusAfterThreeTimesShot = new(percentDamageBonus, 1 / 3f) { IsForSomeWaves = true },
+        criticalChanceBonusAfterThreeTimesShot = new(criticalChanceBonus, 1 / 3f) { IsForSomeWaves = true };
 
     int waves;
 
