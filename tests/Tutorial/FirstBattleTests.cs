@@ -74,7 +74,7 @@ public sealed class FirstBattleTests : IDisposable
         Assert.True(host.RunUntil(() => Fight.tutorialController!.currentStep == found, atMost: 30), $"It is at {Fight.tutorialController!.currentStep}.");
         Assert.True(host.RunUntil(() => Fight.currentState == GamePlayManager.State.play && Fight.playerManager.mountController!._mainGun.currentLevel + 1 == gunLevel, atMost: 30));
         host.Run(0.5f);
-        Assert.Equal((0, 0), (Fight.hud!.collectObject.myCanvasGroup.alpha, Fight.hud.rageMeter.MainCanvasGroup.alpha));
+        Assert.Equal((false, true, 0), (Fight.hud!.collectObject._scoreBox.IsActive, Fight.hud.collectObject.uiIconGun.IsActive, Fight.hud.rageMeter.MainCanvasGroup.alpha));
         Assert.Equal(pets, Fight.playerManager.ListPet.Count(static pet => pet is PetWithGunController { currentState: PetWithGunController.State.fly }));
     }
 
