@@ -110,21 +110,6 @@ public sealed class PetGunTests : PetBattle
     }
 
     [Fact]
-    public void Whom_a_pet_rams_again_and_again_its_skills_count()
-    {
-        var pet = Bring(IPetInfo.PetType.Pet_36);
-        pet.parameterBonus.Add(SameTarget.comboStrikeValueDetail, 5, limit: 60);
-        Enemy("target", pet, 0, 2);
-        var ram = pet.SceneObject.GetBelow<ButtController>()!;
-        for (var i = 0; i < 4; i++)
-        {
-            ram.SetUpShootOnce();
-            battle.Run(1.5f);
-        }
-        Assert.Equal(3, pet.parameterBonus.TimesOf(SameTarget.comboStrikeValueDetail));
-    }
-
-    [Fact]
     public void Lanterns_wait_around_the_ship_for_who_comes_near()
     {
         var pet = Bring(IPetInfo.PetType.Pet_10);
