@@ -40,9 +40,9 @@ public sealed partial class Till
 
     bool CanPay(string productId) => Mine.Money >= products[productId].Price;
 
-    /// <summary>A guest's money goes with him into his new account. One that has money already keeps that alone, or signing in would pay.</summary>
+    /// <summary>A guest's money goes with him into his new account. One that was here before keeps its own alone, or signing in would pay, or take what another has spent.</summary>
     void TakeAlong(string account)
     {
-        if (!book.Purses.ContainsKey(account) && book.Purses.Remove("", out var guests)) book.Purses[account] = guests;
+        if (!book.Purses.ContainsKey(account)) book.Purses[account] = book.Purses.Remove("", out var guests) ? guests : new();
     }
 }

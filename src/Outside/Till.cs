@@ -46,6 +46,8 @@ public sealed partial class Till(string file) : IBillingStore
         if (Notebook.Read<Book>(file) is { Sales: not null, Asked: not null, Subscriptions: not null, Purses: not null } kept)
         {
             kept.Sales.RemoveAll(static sale => sale is not { TransactionId: not null });
+            kept.Subscriptions.RemoveAll(static one => one is not { ProductId: not null });
+            foreach (var (account, _) in kept.Purses.Where(static one => one.Value is null).ToArray()) kept.Purses.Remove(account);
             book = kept;
         }
         return [.. products.Values];
@@ -54,7 +56,7 @@ public sealed partial class Till(string file) : IBillingStore
     public void Serve(string account)
     {
         buyer = account;
-        if (account != "" && (book.Sales.Exists(static sale => sale.Buyer == "") || book.Subscriptions.Exists(static one => one.Buyer == "") || book.Purses.ContainsKey("")))
+        if (account != "" && (book.Sales.Exists(static sale => sale.Buyer == "") || book.Subscriptions.Exists(static one => one.Buyer == "") || !book.Purses.ContainsKey(account)))
         {
             TakeAlong(account);
             foreach (var sale in book.Sales.Where(static sale => sale.Buyer == "")) sale.Buyer = account;

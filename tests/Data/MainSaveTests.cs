@@ -29,7 +29,7 @@ public sealed class MainSaveTests : IDisposable
         _randomProvider _gamePlayAdditionalRewardData _mailBoxDataData _updateAnnouncementData _shopData _videoAdData
         _adStationData _dailyStreakData _premiumCardData _listCronJobs _adsLuckyWheelData _treasureHuntV2Data _luckyWheelData
         _cashShopData _endlessModeRewardData _dailyLoginRewardData _blindBoxData totalMonsterKilled _compensationData
-        _totalRewardedAdRevenueBeforeBBAdComplete3 lastBegunDay receivedGiftCodes backupMark triedBackupMark
+        _totalRewardedAdRevenueBeforeBBAdComplete3 lastBegunDay receivedGiftCodes backupMark triedBackupMark backedUpDeeds
         """.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries), JObject.Parse(JsonFieldOnlyMapper.ToJson(new DataManager())).Properties().Select(key => key.Name));
 
     [Fact]

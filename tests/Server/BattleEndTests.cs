@@ -84,13 +84,15 @@ public sealed class BattleEndTests : IDisposable
 
         // The answer to the first post must not take the better run away that came meanwhile.
         network.Answer = _ => """{"s":200}""";
+        LeagueAccount.Tell();
+        game.Host.Frame(3);
         Server.PostBestTeam();
         EndLeague(Run(score: 1000));
         Assert.Equal(1000, Player.cachedBestTeam!.score);
         game.Host.Frame(3);
         Assert.Null(Player.cachedBestTeam);
-        // Without a score the server was told whose they are.
-        Assert.Equal(["900", "900", "900", "1000"], network.Sent.Select(static request => request.Form!.First(static field => field.Key == "score").Value).Where(static score => score != "-1"));
+        // Until the server knew whose they are it had none; that is told without a score.
+        Assert.Equal(["900", "1000"], network.Sent.Select(static request => request.Form!.First(static field => field.Key == "score").Value).Where(static score => score != "-1"));
 
         network.Sent.Clear();
         game.Host.DeviceClock.Sleep(TimeSpan.FromDays(8));

@@ -63,6 +63,26 @@ public sealed class OneDeviceTests : StoreScreens
     }
 
     [Fact]
+    public void What_the_server_has_missed_it_hears_in_its_order()
+    {
+        var server = ((OutsideNetwork)Internet.Current.Network!).GameServer;
+        Fly(90_000);
+        server.Manner = Manner.Absent;
+        LeagueAccount.Link("ada");
+        screens.Run(1);
+        DataManager.ResetToDefault();
+        server.Manner = Manner.Right;
+        // The next guest flies before anybody has been at home.
+        DataManager.Instance.leaderboardDataV2.InitValueOfflineIfNeeded();
+        DataManager.Instance.cachedBestTeam = WSLeaderBoardItem.OfPlayer(50_000);
+        Server.PostBestTeam().Forget();
+        screens.Run(1);
+        screens.DeviceClock.Sleep(TimeSpan.FromDays(1));
+        Assert.Equal([90_000, 50_000], ((string[])["ada", ""]).Select(account =>
+            Ask<WSLeagueRewardResponse>(answered => Server.LoadOfflineLeagueEndReward(0, Device.Id, account, answered)).Data!.dailyMatchResult!.me!.score));
+    }
+
+    [Fact]
     public void Each_has_what_is_his()
     {
         // A guest flies and uses a code. Then he signs in, and pays for something in a minute.

@@ -108,14 +108,20 @@ public sealed class SettingsTests : PlayerScreens
     }
 
     [Fact]
-    public void A_backup_is_offered_again_after_its_time()
+    public void A_backup_is_offered_again_after_its_time_or_once_there_is_something_new()
     {
         SignIn();
         var pause = GameInformation.instance.TimeBackupInterval;
-        Player.lastSaveTime = DateTimeHelper.Instance.GetTimeNow() - pause + TimeSpan.FromSeconds(3);
+        Player.NoteBackup(DateTimeHelper.Instance.GetTimeNow() - pause + TimeSpan.FromSeconds(3), Player.Deeds);
         var settings = Show();
         Assert.False(settings.btnSave.interactable);
         Assert.Contains("00:0", settings.btnSave.note.text);
+        Purse.gold++;
+        settings.RefreshSaveGame();
+        Assert.True(settings.btnSave.interactable);
+        Purse.gold--;
+        settings.RefreshSaveGame();
+        Assert.False(settings.btnSave.interactable);
         screens.Run(5);
         Assert.True(settings.btnSave.interactable);
     }

@@ -214,6 +214,31 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public void Who_gets_only_half_an_answer_from_the_cloud_can_sign_out_all_the_same()
+    {
+        using var game = AtTheDoor(phone, gold: 500);
+        game.Login.facebook.Tapped!();
+        Assert.True(game.ComesTo("MainMenu"));
+        Assert.True(IsSaved(game));
+        game.Dialog!._buttonLeft.Tapped!();
+        game.Host.Run(1);
+        DataManager.Instance.KnowBackup("");
+        game.Cloud.Manner = Manner.Wrong;
+        bool? goes = null;
+        Go().Forget();
+        Assert.True(game.IsAsked());
+        Assert.Equal(Texts.Get("Setting/ReplaceDamagedData"), game.Dialog!._textMessage.text);
+        game.Dialog._buttonLeft.Tapped!();
+        game.Host.Run(1);
+        Assert.True(game.IsAsked());
+        Assert.StartsWith(Texts.Get("Setting/CloudUnreadable"), game.Dialog!._textMessage.text);
+        game.Dialog._buttonLeft.Tapped!();
+        Assert.True(game.Host.RunUntil(() => goes == true, atMost: 5));
+
+        async Task Go() => goes = await ApplicationManager.BackUpBeforeSignOut();
+    }
+
+    [Fact]
     public void A_backup_under_way_never_takes_the_next_players_game()
     {
         using var game = AtTheDoor(phone, gold: 500);

@@ -19,6 +19,18 @@ public sealed class UpdateNewsTests : IDisposable
     static List<MailDetail> News => [.. DataManager.Instance.mailBoxData.listMails?.Where(static mail => mail.kind == ContentUpdate) ?? []];
 
     [Fact]
+    public void Who_is_new_is_welcomed_and_hears_of_later_changes_only()
+    {
+        host.Run(181);
+        Assert.Empty(News);
+        Assert.Equal([Texts.Get("Letter/Welcome/Text")], DataManager.Instance.mailBoxData.listMails!.Select(static mail => mail.Text));
+        BackendServices.FakeDefaultKey(RemoteConfigKey.kAppUpdateInfo, """{"Version": 7, "ListMailBoxData": [{"DisplayVersion": "1.1", "UpdateMessage": {"Message": [{"LanguageCode": "en", "Title": "New", "Message": "x"}]}}]}""");
+        DataManager.Instance.updateAnnouncementData.DelayFetchAndUpdateData().Forget();
+        host.Run(181);
+        Assert.Single(News);
+    }
+
+    [Fact]
     public void Letters_bring_what_is_new_once_and_again_when_they_are_lost()
     {
         BackendServices.FakeDefaultKey(RemoteConfigKey.kAppUpdateInfo, """
@@ -27,6 +39,7 @@ public sealed class UpdateNewsTests : IDisposable
               {"DisplayVersion": "1.2", "UpdateMessage": {"PopupTheme": 19, "Message": [{"LanguageCode": "de", "Title": "Neu", "Message": "Inseln"}, {"LanguageCode": "en", "Title": "New", "Message": "Isles"}]}}]}
             """);
         var held = DataManager.Instance.updateAnnouncementData;
+        held.Version = 6;
         Look();
         Assert.Equal(["7_1.2", "7_1.1"], News.Select(static mail => mail.id));
         Assert.Equal(("Neu", "Inseln", SeasonTheme.WovenWinter), UpdateAnnouncementData.GetUpdateMessage(News[0].message, "de"));
@@ -51,6 +64,7 @@ public sealed class UpdateNewsTests : IDisposable
         BackendServices.FakeDefaultKey(RemoteConfigKey.kAppUpdateInfo, """{"Version": 7, "ListMailBoxData": [{"DisplayVersion": "1.1", "UpdateMessage": {"Message": [{"LanguageCode": "en", "Title": "New", "Message": "x"}]}}]}""");
         host.Run(60);
         DataManager.ResetToDefault();
+        DataManager.Instance.updateAnnouncementData.Version = 6;
         host.Run(130);
         Assert.Empty(News);
         host.Run(60);

@@ -54,8 +54,8 @@ public interface ICloudFiles
 
     Task Upload(string path, byte[] content, CancellationToken cancel = default);
 
-    /// <summary>Writes a file unless another is there than the caller knows, and says whether it did. Two who try it at once don't both succeed.</summary>
-    /// <param name="known">The mark of the one that may be replaced.</param>
+    /// <summary>Writes a file in the place of the one that the caller knows, and says whether it did: not where there is another by now, or none. Two who try it at once don't both succeed.</summary>
+    /// <param name="known">The mark of that one; empty where there is to be none.</param>
     Task<bool> Replace(string path, byte[] content, string known, CancellationToken cancel = default);
 
     /// <summary>Does nothing where there is no such file.</summary>

@@ -6,28 +6,50 @@ namespace Halvane.Game;
 /// </summary>
 public static class LeagueAccount
 {
-    /// <summary>What the server hasn't heard of yet: an account, or an empty text for none.</summary>
-    const string Setting = "LeagueAccountToTell";
+    /// <summary>What the server hasn't heard of yet, in its order, a line each: an account, or an empty line for a guest who has gone without one.</summary>
+    [OfDevice] const string Setting = "LeagueAccountToTell";
+
+    sealed class Run
+    {
+        public Task<bool> Telling = Task.FromResult(true);
+    }
+
+    static Run Now => World.Current.Lasting<Run>();
 
     public static void Link(string account)
     {
-        // Maybe the guest before this one has gone, and nobody has told yet.
-        Tell();
-        StoredSettings.SetString(Setting, account);
-        Tell();
+        Note(account);
+        Tell().Forget();
     }
 
-    /// <summary>The server hears of it as soon as the next player is at home, before he can fly in the league.</summary>
-    public static void ForgetGuest() => StoredSettings.SetString(Setting, "");
-
-    /// <summary>Tells it again, if the server didn't answer the last time.</summary>
-    public static void Tell()
+    /// <summary>The server hears of it before anything of the next guest.</summary>
+    public static void ForgetGuest()
     {
-        if (!StoredSettings.HasKey(Setting)) return;
-        var account = StoredSettings.GetString(Setting);
-        WebserviceHelper.Instance.UpdateSocialIdOffline(Device.Id, account, (ok, _, _) =>
-        {
-            if (ok && StoredSettings.GetString(Setting) == account) StoredSettings.DeleteKey(Setting);
-        });
+        // Where it still has to hear of the last one, this one has left nothing there.
+        if (!StoredSettings.HasKey(Setting) || StoredSettings.GetString(Setting).Split('\n')[^1] != "") Note("");
     }
+
+    /// <summary>Tells all of it, and says whether the server knows it now. Until then nothing may be said of who plays: it would be taken for the last guest's.</summary>
+    public static Task<bool> Tell()
+    {
+        if (Now.Telling.IsCompleted) Now.Telling = TellAll();
+        return Now.Telling;
+    }
+
+    static async Task<bool> TellAll()
+    {
+        while (StoredSettings.HasKey(Setting))
+        {
+            var account = StoredSettings.GetString(Setting).Split('\n')[0];
+            var answer = new TaskCompletionSource<bool>();
+            WebserviceHelper.Instance.UpdateSocialIdOffline(Device.Id, account, (ok, _, _) => answer.TrySetResult(ok));
+            if (!await answer.Task) return false;
+            // More may have come meanwhile.
+            if (StoredSettings.GetString(Setting)[account.Length..] is ['\n', .. var rest]) StoredSettings.SetString(Setting, rest);
+            else StoredSettings.DeleteKey(Setting);
+        }
+        return true;
+    }
+
+    static void Note(string account) => StoredSettings.SetString(Setting, StoredSettings.HasKey(Setting) ? $"{StoredSettings.GetString(Setting)}\n{account}" : account);
 }

@@ -102,7 +102,9 @@ public sealed class Backend : IBackend
     /// <summary>Takes as long as an answer does now.</summary>
     internal async Task Answer()
     {
-        await Wait.RealSeconds(Manner == Manner.Slow ? SlowSeconds : 0);
+        // Without a frame, for there are none while the game is hidden, or ends.
+        if (Manner == Manner.Slow) await Wait.RealSeconds(SlowSeconds);
+        else await Task.Yield();
         if (Manner == Manner.Absent) throw new IOException("Nobody answers");
     }
 

@@ -25,7 +25,7 @@ sealed class CloudFolder(string root, Backend backend) : ICloudFiles
     {
         await backend.Answer();
         cancel.ThrowIfCancellationRequested();
-        if (File.Exists(PathOf(path)) && ICloudFiles.MarkOf(File.ReadAllBytes(PathOf(path))) != known) return false;
+        if ((File.Exists(PathOf(path)) ? ICloudFiles.MarkOf(File.ReadAllBytes(PathOf(path))) : "") != known) return false;
         SafeFile.Write(PathOf(path), content);
         return true;
     }

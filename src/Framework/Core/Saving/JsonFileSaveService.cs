@@ -57,7 +57,7 @@ public sealed class JsonFileSaveService(string path, ISerializer serializer, ILo
     public void Flush()
     {
         if (!IsDirty) return;
-        if (isUnreadable) SafeFile.SetAside(path);
+        if (isUnreadable && File.Exists(path)) SafeFile.SetAside(path);
         isUnreadable = false;
         SafeFile.Write(path, QuellmarkJson.Serialize(new FileData(FileVersion, Store)));
         IsDirty = false;

@@ -65,5 +65,5 @@ public sealed record StoryEnableSetting(bool IsEnabled = false, int FromStage = 
 {
     [JsonIgnore]
     public bool IsMatched => DataManager.Instance is var player && player.storyModeData.currentMap is var map && map >= FromStage && map <= ToStage
-        && (UserType == EPaidUserType.Undefined || player.isPayingUser == (UserType == EPaidUserType.Paid));
+        && UserType switch { EPaidUserType.Undefined => true, EPaidUserType.Free => !player.isPayingUser, EPaidUserType.Paid => player.isPayingUser, _ => false };
 }

@@ -5,8 +5,12 @@ namespace Halvane.Game.Battle;
 // What the team adds to the battle's results, and to what drops in it.
 public partial class PlayerManager
 {
+    /// <summary>Per cent that events add to pets' experience and to a partner's time. One that ends during the battle still holds for it.</summary>
+    float lessons, partners;
+
     void PromiseBonuses()
     {
+        if (Mode.canAddEventSetting) (lessons, partners) = (BonusEventData.Now(BonusEventData.Lessons), BonusEventData.Now(BonusEventData.Partners));
         var (hooks, waves) = (Battle.callbackManager, Battle.waveManager);
         if (Total(percentGoldCollectedBonus) is > 0 and var gold) hooks.callbackBonusGold += () => AddGold(gold);
         hooks.callbackBonusGold += AddGoldOfPerk;
@@ -51,7 +55,7 @@ public partial class PlayerManager
     void AddExp()
     {
         var info = Battle.collectionInfo;
-        info.exp += Share(mountController!.petParameterBonus[percentExpBonus] + (Mode.canAddEventSetting ? BonusEventData.Now(BonusEventData.Lessons) : 0), info.basicExp);
+        info.exp += Share(mountController!.petParameterBonus[percentExpBonus] + lessons, info.basicExp);
     }
 
     // Rounded first, so that no hair above a whole number counts as one more.

@@ -59,5 +59,5 @@ public partial class PlayerManager
     }
 
     /// <summary>Seconds that he stays.</summary>
-    public float CalculateTimePartnerActive() => Mode.timePartnerActive * (1 + (Mode.canAddEventSetting ? BonusEventData.Now(BonusEventData.Partners) : 0) / 100);
+    public float CalculateTimePartnerActive() => Mode.timePartnerActive * (1 + partners / 100);
 }

@@ -69,11 +69,6 @@ public sealed partial class DateTimeHelper
         SetupTimers();
     }
 
-    protected override void OnApplicationPause(bool paused)
-    {
-        if (paused) SaveCurrentDateLogin(GetTimeNow());
-    }
-
     static DateTime? Stored(string key) =>
         DateTime.TryParseExact(StoredSettings.GetString(key), FORMAT_SAVE_DATE_ISO, CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var date) ? date : null;
 

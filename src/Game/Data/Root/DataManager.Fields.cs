@@ -91,4 +91,7 @@ public sealed partial class DataManager
 
     /// <summary>The marks of the backup that this game was last saved to or loaded from, and of one of which it isn't known whether it arrived.</summary>
     public string backupMark = "", triedBackupMark = "";
+
+    /// <summary>What the player had and had done when that backup was made: see <see cref="HasNewsForBackup"/>.</summary>
+    public string backedUpDeeds = "";
 }

@@ -25,6 +25,7 @@ public sealed partial class DataManager
             stepByStepTutorialStageV2 = StepByStepTutorialStageV2.GoToBattle1,
             needShowEndlessModeTutorial = true,
         };
+        game.updateAnnouncementData.Version = UpdateAnnouncementData.OfNewGame;
         StoredSettings.SetInt("saveVersionCode", LATEST_VERSION_CODE);
         StepByStepTutorialController.ResetTutorialData();
 

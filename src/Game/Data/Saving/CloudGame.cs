@@ -27,8 +27,16 @@ static class CloudGame
         return CloudText.Pack(JsonConvert.SerializeObject(texts));
     }
 
-    /// <summary>Puts a game there, unless another is there than the caller knows, and says whether it did.</summary>
-    public static Task<bool> Replace(string socialId, byte[] game, string known, CancellationToken cancel) => Files.Replace(PathOf(socialId), game, known, cancel);
+    /// <summary>Puts a game in the place of the one that the caller knows, and says whether it did.</summary>
+    public static async Task<bool> Replace(string socialId, byte[] game, string known, CancellationToken cancel) =>
+        await Files.Replace(PathOf(socialId), game, known, cancel)
+        // What he knows may be an older version's, which has its files beside this one.
+        || known != "" && await Files.Download(PathOf(socialId), cancel) is null && (await FindOld(socialId, cancel)).Mark == known
+            && await Files.Replace(PathOf(socialId), game, "", cancel);
+
+    /// <summary>Whether the game there is the one with this mark.</summary>
+    public static async Task<bool> Has(string socialId, string mark, CancellationToken cancel) =>
+        await Files.Download(PathOf(socialId), cancel) is { } file && ICloudFiles.MarkOf(file) == mark;
 
     /// <summary>Fetches a player's game without using it.</summary>
     public static async Task<CloudSave> Find(string socialId, CancellationToken cancel)

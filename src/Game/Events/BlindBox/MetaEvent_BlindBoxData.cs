@@ -18,6 +18,9 @@ public sealed class MetaEvent_BlindBoxData : IEventData
 
     static bool IsUnlock => Reached.IsUnlockByOldCondition || DataManager.Instance.storyModeData.currentMap >= GameInformation.instance.BlindBox.StageUnlockEvent;
 
+    /// <summary>Tickets are sold for money, too.</summary>
+    public override bool MaySettle => TrustedTime.Current.MaySettlePaid;
+
     public override void ResetOnNewDay()
     {
         Reached.ResetDaily();

@@ -70,6 +70,9 @@ public partial class MetaEventMountBanner : IEventData
     public string EventInfoDescription => FeaturedShip is not { } ship ? ""
         : Texts.Get(TextKey, $"{FeatureLevelEvolution}<sprite=ui/icons/star>", ship.myInfo.MountFullNameTitle, _maxPity, FeatureSoulstoneQuantity);
 
+    /// <summary>The way to the ship that comes for sure is paid for draw by draw.</summary>
+    public override bool MaySettle => TrustedTime.Current.MaySettlePaid;
+
     protected override void InitDataFromJsonString(string json)
     {
         if (json == "" || JsonConvert.DeserializeObject<Firebase_MetaEventMountBanner_Value>(json) is not { } told) return;

@@ -20,7 +20,7 @@ public sealed partial class LuckyWheelData : IDaily, IFeatureAnalyticStorage
     public DateTime lastWatchAdsTime;
     public int currentSelectedPosition, countRefreshInDay, freeAdUsed;
 
-    /// <summary>After so many battles the home screen points at it again.</summary>
+    /// <summary>Battles until two are over since the last visit. It is only kept: the home screen marks what can be taken.</summary>
     public int gameCountLeft;
 
     static LuckyWheelInfo myInfo => GameInformation.instance.luckyWheelInfo;

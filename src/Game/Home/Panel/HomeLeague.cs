@@ -13,9 +13,8 @@ public sealed class HomeLeague : Component
     /// <summary>Tells the server what it has missed, and fetches what there is to be had.</summary>
     public void Fetch()
     {
-        LeagueAccount.Tell();
         ReceivedGifts.Tell().Forget();
-        WebserviceHelper.Instance.PostBestTeam();
+        WebserviceHelper.Instance.PostBestTeam().Forget();
         Background.Start(LoadAllServerRewardData());
     }
 
@@ -26,7 +25,8 @@ public sealed class HomeLeague : Component
         listServerReward.Clear();
         try
         {
-            for (var page = 0; page < MostLeaguePages && Internet.Current.IsReachable; page++)
+            var isKnown = await LeagueAccount.Tell();
+            for (var page = 0; isKnown && page < MostLeaguePages && Internet.Current.IsReachable; page++)
             {
                 var (isAnswered, last) = (false, default(WSLeagueRewardResponse));
                 var data = DataManager.Instance;

@@ -134,6 +134,7 @@ public sealed partial class InAppPurchaseService
             // What was saved meanwhile may be the other account's.
             if (!await DataManager.TaskSaveData() || !IsSettled(data)) continue;
             _storeContractor.Finish(data);
+            await ApplicationManager.Instance.BackUpUnasked();
             return;
         }
     }

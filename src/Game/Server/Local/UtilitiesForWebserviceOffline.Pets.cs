@@ -32,6 +32,8 @@ public static partial class UtilitiesForWebserviceOffline
             return filled;
         }
         filled.level = Math.Max(1, filled.level);
+        // A newer server may send some that this version has not learned yet.
+        filled.passiveSkills.RemoveAll(static skill => !Enum.IsDefined(skill.type));
         // A kind that would run out of skills on the way to its last star learns none.
         if (info.poolSkill.Count < PetData.levelEvolutionMax) return filled;
         while (filled.passiveSkills.Count < filled.levelEvolution && NextSkill(info, filled, stream) is { } skill) filled.passiveSkills.Add(skill);

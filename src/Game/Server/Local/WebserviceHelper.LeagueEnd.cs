@@ -15,7 +15,7 @@ public sealed partial class WebserviceHelper
             rewardData = FillGiftBox(collectionInGame.TotalNumberOfMonstersKilled),
         };
         KeepBestTeam(collectionInGame.TotalScore);
-        PostBestTeam();
+        PostBestTeam().Forget();
         onFinished?.Invoke(true, null, answer);
     }
 
@@ -66,12 +66,11 @@ public sealed partial class WebserviceHelper
     }
 
     /// <summary>Puts the best team that waits for it on the league's board, as long as the league lasts.</summary>
-    public void PostBestTeam()
+    public async Task PostBestTeam()
     {
         var data = DataManager.Instance;
-        if (!Internet.Current.IsReachable || data.cachedBestTeam is not { } team || DateTimeHelper.Instance.GetTimeNow() >= data.leaderboardDataV2.leagueEndDate) return;
-        // First of all whose it is.
-        LeagueAccount.Tell();
+        if (!Internet.Current.IsReachable || data.cachedBestTeam is null || DateTimeHelper.Instance.GetTimeNow() >= data.leaderboardDataV2.leagueEndDate) return;
+        if (!await LeagueAccount.Tell() || DataManager.Instance != data || data.cachedBestTeam is not { } team) return;
         PostScoreOffline(data.playerData.level, team, (ok, _, _) =>
         {
             // A better one may have come while this one was on its way.

@@ -39,8 +39,7 @@ public sealed partial class LoginManager
     {
         LoginTypes.Stored = type;
         Player.playerData.socialId = account.Id;
-        // Nothing of it is safe there yet.
-        Player.lastSaveTime = default;
+        Player.ForgetBackup();
         ApplicationManager.TakePicture(account);
         LeagueAccount.Link(account.Id);
         TellAccount();
@@ -90,6 +89,7 @@ public sealed partial class LoginManager
         Player.playerData.socialId = account.Id;
         Player.KnowBackup(saved.Mark);
         DataManager.NeedReInitEventData = true;
+        Player.NoteBackup(DateTimeHelper.Instance.GetTimeNow(), Player.Deeds);
         DateTimeHelper.Instance.LoadTimeFromAccount(Player.lastDateOnline);
         MetaEventRuntimeManager.ResetMetaEvents();
         Player.playerData.AssignSegmentConfig(new());

@@ -20,6 +20,8 @@ public sealed class ChoosePellitSelectionItem_Controller : Button
     /// <summary>It was picked, and floats as long as it is.</summary>
     public void Fly()
     {
+        // A tap picks nothing any more.
+        sound = null;
         imageAvatar.Transform.ScaleTo(Nearer, Seconds).InRealTime();
         imageAvatar.TintTo(Color.White, Seconds).InRealTime();
         imageAvatar.Rect.ShiftTo(new(0, Height), Seconds).Then(() => imageAvatar.Rect.Bob(Height * 0.75f, Seconds));
@@ -27,6 +29,7 @@ public sealed class ChoosePellitSelectionItem_Controller : Button
 
     public void Land()
     {
+        sound = "menu/tap";
         imageAvatar.Transform.ScaleTo(1, Seconds).InRealTime();
         imageAvatar.Rect.ShiftTo(default, Seconds);
         Darken();

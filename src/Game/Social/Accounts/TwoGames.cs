@@ -25,6 +25,7 @@ static class TwoGames
             if (await IsSure(saved.Data))
             {
                 DataManager.Instance.KnowBackup(saved.Mark);
+                DataManager.Instance.ForgetBackup();
                 return Choice.This;
             }
             if (saved.Data is null) return Choice.None;
@@ -35,12 +36,22 @@ static class TwoGames
     {
         var (choice, clock) = (Choice.None, DateTimeHelper.Instance);
         await Show(id, Texts.Get("Setting/FoundSavedDataDescription",
-                saved.playerData.level, clock.ConvertFromServerToLocal(saved.lastDateOnline), DataManager.Instance.playerData.level, clock.ConvertFromServerToLocal(LastPlayed)),
+                saved.playerData.level, clock.ConvertFromServerToLocal(saved.lastDateOnline), DataManager.Instance.playerData.level, clock.ConvertFromServerToLocal(LastPlayed)) + AboutPurchases(saved.playerData),
             new PopupDialogInfoBuilder()
                 .WithButtonLeft(takeSaved, EButtonAssetType.Blue, () => choice = Choice.Saved)
                 .WithButtonRight(Texts.Get("UI/KeepThisGame"), EButtonAssetType.DarkBlue, () => choice = Choice.This)
                 .WithButtonClose(mayWait));
         return choice;
+    }
+
+    /// <summary>Nobody should give away unawares what he has paid for.</summary>
+    static string AboutPurchases(PlayerData saved)
+    {
+        var here = DataManager.Instance.playerData;
+        var which = (HasMore(here, saved), HasMore(saved, here)) switch { (true, true) => "Each", (true, _) => "Here", (_, true) => "Saved", _ => null };
+        return which is null ? "" : "\n\n" + Texts.Get($"Setting/Purchases{which}");
+
+        static bool HasMore(PlayerData one, PlayerData other) => one.listPurchaseReceipt?.Exists(receipt => !other.HasReceipt(receipt.transactionID)) == true;
     }
 
     static async Task<bool> IsSure(DataManager? saved)

@@ -20,7 +20,7 @@ public static class ReceivedGifts
     public static async Task Tell()
     {
         var (game, codes) = (DataManager.Instance, Codes);
-        if (codes.Count == 0 || !await DataManager.TaskSaveData() || DataManager.Instance != game) return;
+        if (codes.Count == 0 || !await DataManager.TaskSaveData() || !await LeagueAccount.Tell() || DataManager.Instance != game) return;
         foreach (var code in codes.ToArray())
             WebserviceHelper.Instance.TellOfGift(code, (ok, _, _) =>
             {

@@ -39,19 +39,28 @@ public sealed class UIGiftCodeController : IPopupController
             Toasts.Say(new WSError(WSError.CodeUsed).message, "info");
             return;
         }
+        Submit(code).Forget();
+    }
+
+    async Task Submit(string code)
+    {
         var loading = Loading.Show();
-        WebserviceHelper.Instance.SubmitGiftCode(code, (ok, error, gift) =>
+        if (await LeagueAccount.Tell()) WebserviceHelper.Instance.SubmitGiftCode(code, Answer);
+        else Answer(false, new(WSError.NoReply), null);
+
+        void Answer(bool ok, WSError? error, WSSubmitGiftCodeResponse? gift)
         {
             loading.Dispose();
             if (ok && gift is not null) Receive(code, gift).Forget();
             else Toasts.Say((error ?? new(WSError.BadReply)).message, "info");
-        });
+        }
     }
 
     async Task Receive(string code, WSSubmitGiftCodeResponse gift)
     {
         var received = gift.Claim();
         ReceivedGifts.Note(code);
+        ApplicationManager.Instance.BackUpUnasked().Forget();
         if (!IsDestroyed) inputController.ClearInput();
         Sounds.Play("menu/purchase");
         await PopupManager.Instance.CreateSplitPopupMultiRewardAsync(received);

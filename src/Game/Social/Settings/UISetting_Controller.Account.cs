@@ -36,12 +36,12 @@ public sealed partial class UISetting_Controller
         ApplicationManager.Instance.BackToSceneLogin();
     }
 
-    /// <summary>Offers a backup, or counts down to the next one.</summary>
+    /// <summary>Offers a backup. Where there is nothing new for it, it counts down to the next one.</summary>
     public void RefreshSaveGame()
     {
         var left = DateTimeHelper.Instance.LeftOf(GameInformation.instance.TimeBackupInterval, Player.lastSaveTime);
         var isDue = left <= TimeSpan.Zero;
-        btnSave.interactable = isDue || Player.wasBackedUpByItself;
+        btnSave.interactable = isDue || Player.HasNewsForBackup;
         btnSave.note.SceneObject.SetActive(!btnSave.interactable);
         // At least one second, for the two clocks need not agree on the last moment.
         if (!btnSave.interactable) txtSaveCountdown.Show(Math.Max(1, left.TotalSeconds));

@@ -1,20 +1,22 @@
 namespace Halvane.Game;
 
-// The player's game goes to the cloud when he wants it, when he signs out, and once a day by itself.
+// The player's game goes to the cloud when he wants it, when he signs out, and by itself: each day, after what he has paid for, and when he leaves.
 public sealed partial class ApplicationManager
 {
     /// <summary>How a backup went: well, if there is neither.</summary>
     /// <param name="Problem">Why there is none, as the player is told.</param>
-    /// <param name="Other">The game that is there and was not replaced, as this device has not seen it.</param>
+    /// <param name="Other">What is there and was not replaced, as this device has not seen it: another game, or none where there was one.</param>
     readonly record struct BackupResult(string? Problem = null, CloudSave? Other = null);
+
+    /// <summary>Who turns away again and again has no new backup each time.</summary>
+    static readonly TimeSpan PauseBetweenBackups = TimeSpan.FromMinutes(2);
 
     bool isKeepingSafe, hasToldOfProblem;
 
     /// <summary>Whether the player has an account that a copy of the game could belong to.</summary>
     public static bool IsSignedIn => LoginTypes.Stored != LoginType.Guest && !string.IsNullOrEmpty(DataManager.Instance.playerData.socialId);
 
-    /// <summary>Whether it is time for one, unless the player has put it off.</summary>
-    static bool HasNoneOfToday => DataManager.Instance is { hasPutOffOther: false, lastSaveTime: var last } && DateTimeHelper.Instance.IsNewDaySanFranciscoTime(last);
+    static bool MayBackUpUnasked => IsSignedIn && !DataManager.IsTesting && !IsInternetOff && DataManager.Instance is { hasPutOffOther: false };
 
     /// <summary>Copies the game to the cloud. Who has no account there is offered to sign in.</summary>
     public void CheckToBackupData(Action? onLogin = null, Action? onBackupDone = null)
@@ -37,9 +39,9 @@ public sealed partial class ApplicationManager
     /// <summary>Copies the player's game to the cloud, says how it went, and gives true if it went well. Where another game is there, he is asked.</summary>
     public static async Task<bool> UploadToFirebaseStorage()
     {
-        while (true)
+        for (var other = default(CloudSave);;)
         {
-            var (problem, other) = await UploadWhileAllWait();
+            (var problem, other) = await UploadWhileAllWait(other);
             if (other is null)
             {
                 const string Dialog = "PopupDialog_ErrorUploadFirebaseStorage";
@@ -55,16 +57,19 @@ public sealed partial class ApplicationManager
     public static async Task<bool> BackUpBeforeSignOut()
     {
         // What is tried out is not the player's.
-        while (!DataManager.IsTesting)
+        for (var other = default(CloudSave); !DataManager.IsTesting;)
         {
-            var (problem, other) = await UploadWhileAllWait();
-            if (other is not null)
+            (var problem, other) = await UploadWhileAllWait(other);
+            if (other is null && problem is null) return true;
+            // As a guest he has no need to go.
+            if (other is { Code: CloudSave.NotFound } && await AskAfterDeletion() != TwoGames.Choice.This) return false;
+            if (other is { Code: not CloudSave.NotFound })
             {
                 var choice = await TwoGames.Ask("PopupDialog_SignOutWithOther", other, Texts.Get("Setting/KeepSaved"), mayWait: true);
-                if (choice != TwoGames.Choice.This) return choice == TwoGames.Choice.Saved;
+                if (choice == TwoGames.Choice.None && other.Data is null) problem = Texts.Get("Setting/CloudUnreadable");
+                else if (choice != TwoGames.Choice.This) return choice == TwoGames.Choice.Saved;
             }
-            else if (problem is null) return true;
-            else if (await DoesWithout(problem) is { } goes) return goes;
+            if (problem is not null && await DoesWithout(problem) is { } goes) return goes;
         }
         return true;
 
@@ -82,20 +87,31 @@ public sealed partial class ApplicationManager
         }
     }
 
-    /// <summary>Backs up the game of who has an account while he plays on: as soon as there is one, and then once a day.</summary>
+    /// <summary>
+    /// Backs up the game of who has an account while he plays on: as soon as there is one, and then once a day. At each start it looks
+    /// whether he has played on another device meanwhile.
+    /// </summary>
     public async Task KeepSafe()
     {
         var player = DataManager.Instance;
-        if (isKeepingSafe || !IsSignedIn || DataManager.IsTesting || IsInternetOff || !HasNoneOfToday) return;
-        var isFirst = player.lastSaveTime.IsMinDateTime();
+        if (isKeepingSafe || player.hasSeenBackup && !(player.HasNewsForBackup && DateTimeHelper.Instance.IsNewDaySanFranciscoTime(player.lastSaveTime))) return;
         isKeepingSafe = true;
-        var (problem, other) = await Upload();
+        await BackUpUnasked();
         isKeepingSafe = false;
-        if (DataManager.Instance != player) return;
-        if (other is not null) AskAtHome(other);
+    }
+
+    /// <summary>Does so at once, for what is paid for or can be had only once must not lie on one device alone.</summary>
+    public async Task BackUpUnasked()
+    {
+        var player = DataManager.Instance;
+        if (!MayBackUpUnasked) return;
+        var (isFirst, known) = (player.lastSaveTime.IsMinDateTime(), player.backupMark);
+        var (problem, other) = await Upload(isAsked: false);
+        // The next start finds it, too.
+        if (DataManager.Instance != player || IsQuitting) return;
+        if (other is not null) AskAtHome(other, known);
         else if (problem is null)
         {
-            player.wasBackedUpByItself = true;
             if (isFirst) await SayAfterLoading("Setting/BackedUp", "check");
         }
         else if (!hasToldOfProblem)
@@ -112,28 +128,62 @@ public sealed partial class ApplicationManager
         }
     }
 
-    /// <summary>Another device has saved its game: that is a question for a quiet moment.</summary>
-    void AskAtHome(CloudSave other)
+    /// <summary>Who leaves may go on with another device in a minute.</summary>
+    void BackUpOnLeaving()
     {
+        if (!DataManager.CanHandleData || !MayBackUpUnasked || DataManager.Instance is not { HasNewsForBackup: true } player) return;
+        if (IsQuitting || Clock.LeftOf(PauseBetweenBackups, player.lastSaveTime) <= TimeSpan.Zero) World.Current.EndAfter(BackUpUnasked());
+    }
+
+    /// <summary>What is in the cloud is not what this device knows: that is a question for a quiet moment.</summary>
+    void AskAtHome(CloudSave other, string known)
+    {
+        var player = DataManager.Instance;
         MessageBroker.Default.Publish(new MsgRequestShowUI(QueueShowUI.UIType.SavedGame, done => Ask(done).Forget()));
         if (MainMenuScreenController.instance.OrNull()?.IsAtHomeScreenWithoutTutorial == true) MessageBroker.Default.Publish(new MsgStartShowUI());
 
         async Task Ask(Action done)
         {
             // He may have settled it meanwhile.
-            var choice = HasNoneOfToday ? await AskWhichGoesOn(other) : TwoGames.Choice.None;
+            var isOpen = DataManager.Instance == player && player.backupMark == known && MayBackUpUnasked;
+            var choice = isOpen ? await AskWhichGoesOn(other) : TwoGames.Choice.None;
             done();
-            if (choice == TwoGames.Choice.This) await KeepSafe();
+            if (choice == TwoGames.Choice.This) await BackUpUnasked();
         }
     }
 
     /// <summary>Another game than this device knows is in the cloud. If the player wants that one, it is loaded.</summary>
     static async Task<TwoGames.Choice> AskWhichGoesOn(CloudSave other)
     {
+        if (other.Code == CloudSave.NotFound) return await AskAfterDeletion();
         var player = DataManager.Instance;
         var choice = await TwoGames.Ask("PopupDialog_BackupFoundOther", other, Texts.Get("Setting/Setting_Load"), mayWait: true);
         if (choice == TwoGames.Choice.Saved) await LoginManager.GoOnWith(LoginTypes.Stored, new(player.playerData.socialId), other);
         player.hasPutOffOther = choice == TwoGames.Choice.None;
         return choice;
+    }
+
+    /// <summary>The player has deleted his account on another device. Nothing of it comes back to the cloud unless he says so: then the answer is this game.</summary>
+    static async Task<TwoGames.Choice> AskAfterDeletion()
+    {
+        var (player, links) = (DataManager.Instance, false);
+        await PopupManager.Instance.TaskCreateNewPopupDialog(new PopupDialogInfoBuilder()
+            .WithPressBackKeyId("PopupDialog_AccountDeletedElsewhere")
+            .WithTitle(Texts.Get("Setting/AccountDeletedTitle"), ETitlePanelAssetType.Blue)
+            .WithMessage(Texts.Get("Setting/AccountDeletedElsewhere"))
+            .WithButtonLeft(Texts.Get("LoginIntroRegister/PlayAsGuest"), EButtonAssetType.Blue, null)
+            .WithButtonRight(Texts.Get("Setting/LinkAgain"), EButtonAssetType.DarkBlue, () => links = true)
+            .WithButtonClose(false)
+            .WithOutsideTouch(false)
+            .Build(), needWaitTillClose: true);
+        player.KnowBackup("");
+        player.ForgetBackup();
+        if (!links)
+        {
+            player.playerData.socialId = "";
+            ClearLoginInfo();
+        }
+        DataManager.ExecuteSave();
+        return links ? TwoGames.Choice.This : TwoGames.Choice.None;
     }
 }

@@ -37,7 +37,7 @@ public sealed partial class ApplicationManager
         try
         {
             // Who keeps his account after all must not believe in a backup that is gone.
-            data.lastSaveTime = default;
+            data.ForgetBackup();
             return await InTime(async cancel =>
             {
                 await CloudGame.Delete(socialId, cancel);
@@ -55,12 +55,15 @@ public sealed partial class ApplicationManager
         }
     }
 
-    static async Task<BackupResult> UploadWhileAllWait()
+    /// <param name="replaced">What the player wanted to replace the last time that he tried, as it can't be read.</param>
+    static async Task<BackupResult> UploadWhileAllWait(CloudSave? replaced)
     {
         LoadingCanvas.Show();
         try
         {
-            return await Upload();
+            var result = await Upload(isAsked: true);
+            // Not the file is damaged, then, but what comes of it.
+            return replaced is { Code: CloudSave.Failed } && result.Other is { Code: CloudSave.Failed } ? new(Texts.Get("Setting/CloudUnreadable")) : result;
         }
         finally
         {
@@ -69,16 +72,16 @@ public sealed partial class ApplicationManager
     }
 
     /// <summary>Copies the player's game to the cloud, once what was begun before is over: it must know the last backup's mark.</summary>
-    static async Task<BackupResult> Upload()
+    /// <param name="isAsked">The player wants it. If not, and there is nothing new, it only looks whether all is as it was.</param>
+    static async Task<BackupResult> Upload(bool isAsked)
     {
         await Now.CloudTurns.WaitAsync();
         try
         {
             var (data, socialId) = (DataManager.Instance, DataManager.Instance.playerData.socialId);
             if (string.IsNullOrEmpty(socialId) || !BackendServices.isBackendInitialized) return new(Texts.Get("Setting/Setting_SaveFailedDescription"));
-            if (!await CheckInternet.AsyncCheckOnline()) return new(Texts.Get("Setting/Setting_SaveFailedNoInternet"));
-            if (await InTime(cancel => Put(data, socialId, cancel), Constant.UploadDataToCloudTimeOut) is { } other) return new(Other: other);
-            (data.lastSaveTime, data.wasBackedUpByItself) = (DateTimeHelper.Instance.GetTimeNow(), false);
+            if (isAsked && !await CheckInternet.AsyncCheckOnline()) return new(Texts.Get("Setting/Setting_SaveFailedNoInternet"));
+            if (await InTime(cancel => Put(data, socialId, isAsked, cancel), Constant.UploadDataToCloudTimeOut) is { } other) return new(Other: other);
             DataManager.ExecuteSave();
             MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.BackupData, 1));
             return default;
@@ -98,26 +101,43 @@ public sealed partial class ApplicationManager
         }
     }
 
-    /// <summary>Puts the player's game into the cloud, unless one is there that this device has not seen: that one it gives.</summary>
-    static async Task<CloudSave?> Put(DataManager data, string socialId, CancellationToken cancel)
+    /// <summary>Puts the player's game into the cloud, unless what is there is not what this device knows: that it gives.</summary>
+    static async Task<CloudSave?> Put(DataManager data, string socialId, bool isAsked, CancellationToken cancel)
     {
+        var hasNews = isAsked || data.HasNewsForBackup || data.lastSaveTime.IsMinDateTime();
         // Nothing was saved from here yet, or it isn't known whether the last one arrived.
-        if (data.backupMark == "" || data.triedBackupMark != "")
-        {
-            var there = await CloudGame.Find(socialId, cancel);
-            if (there.Code != CloudSave.NotFound && !data.Knows(there)) return there;
-            data.KnowBackup(there.Mark);
-        }
+        if (!hasNews || data.backupMark == "" || data.triedBackupMark != "" || data.lastSaveTime.IsMinDateTime())
+            if (await FindOther(data, socialId, cancel) is { } there) return there;
         // All this takes time, in which he may have signed out: nobody else's game belongs to his account.
         if (DataManager.Instance != data) throw new IOException("Another game is played by now");
-        data.lastDateOnline = DateTimeHelper.Instance.GetTimeNow();
+        var deeds = data.Deeds;
+        if (!hasNews)
+        {
+            data.NoteBackup(Clock.GetTimeNow(), deeds);
+            return null;
+        }
+        data.lastDateOnline = Clock.GetTimeNow();
         var game = CloudGame.Pack();
         data.triedBackupMark = ICloudFiles.MarkOf(game);
         // Who closes the game before there is an answer must not take his own backup for another device's.
         DataManager.ExecuteSave();
-        if (!await CloudGame.Replace(socialId, game, data.backupMark, cancel))
-            return await CloudGame.Find(socialId, cancel) is { Code: not CloudSave.NotFound } other ? other : throw new IOException("Somebody deletes it at this moment");
+        if (!await CloudGame.Replace(socialId, game, data.backupMark, cancel)) return await CloudGame.Find(socialId, cancel);
         data.KnowBackup(data.triedBackupMark);
+        data.NoteBackup(Clock.GetTimeNow(), deeds);
+        return null;
+    }
+
+    /// <summary>What the cloud has in the place of the game that this device knows, be it nothing; null where that one is there.</summary>
+    static async Task<CloudSave?> FindOther(DataManager data, string socialId, CancellationToken cancel)
+    {
+        var known = data.backupMark;
+        if (known == "" || !await CloudGame.Has(socialId, known, cancel))
+        {
+            var there = await CloudGame.Find(socialId, cancel);
+            if (there.Code == CloudSave.NotFound ? !data.lastSaveTime.IsMinDateTime() : !data.Knows(there)) return there;
+            known = there.Mark;
+        }
+        data.KnowBackup(known);
         return null;
     }
 

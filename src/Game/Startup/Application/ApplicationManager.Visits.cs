@@ -70,6 +70,8 @@ public sealed partial class ApplicationManager
         if (isAway || !DataManager.IsInited) return;
         isAway = true;
         NotePresence();
+        Clock.SaveCurrentDateLogin(Clock.GetTimeNow());
         ScheduleNotifications();
+        BackUpOnLeaving();
     }
 }

@@ -13,13 +13,16 @@ public sealed class UpdateAnnouncementData
     /// <summary>Three minutes into a run nobody is busy with arriving any more.</summary>
     const float DelaySeconds = 180;
 
+    /// <summary>In place of a version, as long as a new player has had no letter.</summary>
+    public const int OfNewGame = -1;
+
     const int SecondsKept = 30 * 86400;
 
     const string DefaultLanguageCode = "en";
 
     static Game.MailBoxData Mails => DataManager.Instance.mailBoxData;
 
-    /// <summary>Looks for news once in each game that is played, and puts back letters that have gone.</summary>
+    /// <summary>Looks for news once in each game that is played, and puts back letters that have gone. Who is new is welcomed.</summary>
     public async Task DelayFetchAndUpdateData()
     {
         await Seconds(DelaySeconds);
@@ -29,6 +32,14 @@ public sealed class UpdateAnnouncementData
         try
         {
             var announced = JsonConvert.DeserializeObject<UpdateAnnouncementData>(BackendServices.GetValueRemoteConfig(RemoteConfigKey.kAppUpdateInfo));
+            if (Version == OfNewGame)
+            {
+                // Changes are for those who know how it was.
+                Version = announced?.Version ?? 0;
+                Mails.CreateAndAddNewMail("welcome", "localize:Letter/Welcome/Title", Message, "localize:Letter/Welcome/Text", "", SecondsKept);
+                DataManager.ExecuteSave();
+                return;
+            }
             var isNew = announced is not null && announced.Version != Version;
             if (isNew) (Version, ListMailBoxData) = (announced!.Version, announced.ListMailBoxData ?? []);
             if (!isNew && IsMailBoxCorrespondingWithData) return;

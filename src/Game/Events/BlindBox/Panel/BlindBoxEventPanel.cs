@@ -64,7 +64,7 @@ public sealed partial class BlindBoxEventPanel : EventScreen
     /// <summary>Who is still here when the event ends takes his bag with him.</summary>
     public override async Task TaskHide()
     {
-        if (MetaEvent_BlindBoxData.Event.Current is { IsEventRunning: false } && TrustedTime.Current.MaySettle) takenAlong.AddRange(Data.ClaimAndLeave());
+        if (MetaEvent_BlindBoxData.Event.Current is { IsEventRunning: false, MaySettle: true }) takenAlong.AddRange(Data.ClaimAndLeave());
         // What was decided is seen to its end. If that is a bomb, nobody leaves before he has said what is to become of his bag.
         if (isBusy)
         {
