@@ -5,7 +5,7 @@ namespace Halvane.Game.Battle;
 public abstract partial class IEnemyController
 {
     /// <summary>Marks the strip along which something will come. It fills from where that comes.</summary>
-    /// <param name="passing">Seconds for which the full strip stays while something runs along it.</param>
+    /// <param name="passing">Seconds that something takes to run along the full strip, which stays ahead of it.</param>
     /// <param name="coming">The way of somebody who comes along it himself. It stays until he has gone it.</param>
     public static Routine Lane(Vector2 from, Vector2 to, float width, StrikeTime seconds, float passing = 0, Func<Routine>? coming = null) =>
         Lane(() => (from, to), width, seconds, coming, passing: passing);

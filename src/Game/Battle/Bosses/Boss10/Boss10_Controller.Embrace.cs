@@ -15,14 +15,14 @@ public sealed partial class Boss10_Controller
             lane = Math.Clamp(lane + (lane > 0 ? -1 : 1) * Chance(0.8f, 1.6f), -1.7f, 1.7f);
             myAnimator!.Play("Reach");
             var middle = lane;
-            MarkBeside(middle, RoomBetweenArms, from: 0.9f, seconds: 0.9f);
+            var arm = EnemyShots.Blot with { baseSpeed = SpeedOfArms };
+            MarkBeside(middle, RoomBetweenArms, from: 0.9f, seconds: 0.9f, passing: shots.SecondsFor(arm, edge));
             await Seconds(0.9f);
             foreach (var side in (int[])[-1, 1])
                 for (var drop = 0; drop < DropsOfArm; drop++)
                 {
                     var way = edge - side * middle - RoomBetweenArms;
-                    var ink = EnemyShots.Blot with { baseSpeed = SpeedOfArms, lifetime = way / (SpeedOfArms * shots.speedMultiplier) };
-                    Fire(Volley.One(ink), new(side * edge, LowestDrop + drop * BetweenDrops), side < 0 ? 270 : 90);
+                    Fire(Volley.One(arm with { lifetime = shots.SecondsFor(arm, way) }), new(side * edge, LowestDrop + drop * BetweenDrops), side < 0 ? 270 : 90);
                 }
             Sounds.Play("foes/dash");
             await Rest(0.35f);

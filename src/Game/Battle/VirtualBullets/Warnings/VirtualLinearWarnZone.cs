@@ -36,6 +36,20 @@ public sealed class VirtualLinearWarnZone : VirtualWarnZoneBase
 
     public float Length => lengthOverride > 0 ? lengthOverride : VirtualBulletHelper.GetBeamLength(linearData!.lengthMode, linearData.length, this);
 
+    /// <summary>What comes takes so long to run along it, and behind that all is safe again.</summary>
+    public override void Leave(float after = 0, float? fading = null)
+    {
+        if (after > 0) speed = Length / after;
+        base.Leave(MathF.Max(after - SecondsToFade, 0), fading);
+    }
+
+    public override void OnUpdate(float dt)
+    {
+        // Its beginning moves on, and its end stays.
+        if (speed > 0) lengthOverride = MathF.Max(Length - speed * dt, 0.01f);
+        base.OnUpdate(dt);
+    }
+
     protected internal override void Draw(Stage stage)
     {
         if (linearData is not { } data || Length is not (> 0 and var length)) return;

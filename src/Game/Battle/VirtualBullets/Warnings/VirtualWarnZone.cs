@@ -22,7 +22,7 @@ public abstract record VirtualWarnZoneBaseData : VirtualBulletBaseData
 
 public abstract class VirtualWarnZoneBase : VirtualBulletBase
 {
-    const float SecondsToFade = 0.15f;
+    protected const float SecondsToFade = 0.15f;
 
     /// <summary>What it warns of, which fills it, and without which it goes.</summary>
     Routine? strike;
@@ -44,7 +44,7 @@ public abstract class VirtualWarnZoneBase : VirtualBulletBase
     public void Fill(float part) => full = Math.Clamp(part, 0, 1);
 
     /// <summary>Lets it fade, at once or after so many seconds.</summary>
-    public void Leave(float after = 0, float? fading = null)
+    public virtual void Leave(float after = 0, float? fading = null)
     {
         if (this.fading > 0) return;
         this.fading = fading ?? SecondsToFade;
