@@ -1,15 +1,20 @@
 using Halvane.Game;
+using Newtonsoft.Json;
 
 namespace Halvane.Outside;
 
 // Pocket money: what the player has instead of a bank account.
 public sealed partial class Till
 {
-    const decimal FirstMoney = 5, MoneyADay = 0.5m, MostMoney = 50;
+    /// <summary>The first is enough for the season's pass, as nobody knows how soon the season ends when he comes.</summary>
+    const int FirstCoins = 100, CoinsADay = 5, MostCoins = 500;
 
     sealed class Savings
     {
-        public decimal Money { get; set; } = FirstMoney;
+        /// <summary>In dollars, as books have always had it.</summary>
+        public decimal Money { get; set; } = PocketMoney.DollarsFor(FirstCoins);
+
+        [JsonIgnore] public int Coins { get => PocketMoney.CoinsFor(Money); set => Money = PocketMoney.DollarsFor(value); }
 
         /// <summary>When the player last got some, as the game's server has it.</summary>
         public DateTime Paid { get; set; }
@@ -17,10 +22,10 @@ public sealed partial class Till
 
     public PocketMoney? Purse
     {
-        get => new(Mine.Money, MoneyADay, MostMoney);
+        get => new(Mine.Coins, CoinsADay, MostCoins);
         set
         {
-            Mine.Money = Math.Clamp(value?.Has ?? FirstMoney, 0, MostMoney);
+            Mine.Coins = Math.Clamp(value?.Has ?? FirstCoins, 0, MostCoins);
             Save();
             MessageBroker.Default.Publish(new MsgPocketMoneyChanged());
         }
@@ -35,10 +40,10 @@ public sealed partial class Till
         // Whoever had turned the clock ahead goes on from today, but has had the money for it.
         var isAhead = mine.Paid > now;
         mine.Paid = now;
-        Purse = new(mine.Money + (isAhead ? 0 : MoneyADay), MoneyADay, MostMoney);
+        Purse = new(mine.Coins + (isAhead ? 0 : CoinsADay), CoinsADay, MostCoins);
     }
 
-    bool CanPay(string productId) => Mine.Money >= products[productId].Price;
+    bool CanPay(string productId) => Purse!.DaysUntil(products[productId].Price) == 0;
 
     /// <summary>A guest's money goes with him into his new account. One that was here before keeps its own alone, or signing in would pay, or take what another has spent.</summary>
     void TakeAlong(string account)

@@ -26,6 +26,14 @@ public sealed partial class Till(string file) : IBillingStore
         public Dictionary<string, Savings> Purses { get; init; } = [];
     }
 
+    /// <summary>Speaks the player's language, also once he has chosen another.</summary>
+    sealed record Ware(ProductPackage Package) : StoreProduct(Package.Id, "", "", Package.PriceAsString, Package.PriceAsDecimal, "USD")
+    {
+        public override string Title => Package.Name;
+
+        public override string Description => Package.Description;
+    }
+
     Dictionary<string, ProductPackage> packages = [];
     Dictionary<string, StoreProduct> products = [];
     Action<StoreAnswer> answered = static _ => { };
@@ -41,8 +49,7 @@ public sealed partial class Till(string file) : IBillingStore
         await Wait.RealSeconds(Manner == Manner.Slow ? SlowSeconds : 0);
         if (Manner == Manner.Absent) throw new StoreProblem(StoreProblem.Kind.PurchasingUnavailable, "Nobody answers");
         packages = wanted.ToDictionary(static product => product.Id);
-        (answered, products) = (hear, wanted.ToDictionary(static product => product.Id, static product => new StoreProduct(
-            product.Id, product.Name, product.Description, product.PriceAsString, product.PriceAsDecimal, "USD")));
+        (answered, products) = (hear, wanted.ToDictionary(static product => product.Id, static StoreProduct (product) => new Ware(product)));
         if (Notebook.Read<Book>(file) is { Sales: not null, Asked: not null, Subscriptions: not null, Purses: not null } kept)
         {
             kept.Sales.RemoveAll(static sale => sale is not { TransactionId: not null });
@@ -112,16 +119,16 @@ public sealed partial class Till(string file) : IBillingStore
     /// <summary>Takes the money, and notes what it was for. Nobody pays for what would be forgotten: then it gives null.</summary>
     Sale? Charge(string productId)
     {
-        var (sale, before, price) = (new Sale(productId, $"{Guid.NewGuid():N}") { Buyer = buyer }, book.Subscriptions.ToArray(), products[productId].Price);
+        var (sale, before, price) = (new Sale(productId, $"{Guid.NewGuid():N}") { Buyer = buyer }, book.Subscriptions.ToArray(), PocketMoney.CoinsFor(products[productId].Price));
         book.Sales.Add(sale);
         Subscribe(productId);
-        Mine.Money -= price;
+        Mine.Coins -= price;
         if (Save())
         {
             MessageBroker.Default.Publish(new MsgPocketMoneyChanged());
             return sale;
         }
-        Mine.Money += price;
+        Mine.Coins += price;
         book.Sales.Remove(sale);
         book.Subscriptions.Clear();
         book.Subscriptions.AddRange(before);

@@ -91,7 +91,7 @@ static class TillWindow
 
     static Stack Bill(StoreProduct product, PocketMoney purse)
     {
-        var left = purse.Has - product.Price;
+        var left = purse.Has - PocketMoney.CoinsFor(product.Price);
         var style = Styles.Section with { Color = left < 0 ? Palette.Short : Palette.Gain };
         return Column(14,
             new Picture { sprite = "ui/parts/inset" },

@@ -37,7 +37,7 @@ public sealed class PurchaseTests : StoreScreens
     }
 
     [Fact]
-    public void A_guest_who_has_paid_is_asked_for_an_account_once_and_not_at_the_till()
+    public void A_guest_who_has_paid_is_asked_for_an_account_once_a_day_and_not_at_the_till()
     {
         OpenStore();
         StoredSettings.DeleteKey(AskedForAccount);
@@ -47,8 +47,19 @@ public sealed class PurchaseTests : StoreScreens
         ComeHome();
         Assert.Equal(Texts.Get("UI/TitleLoginPrompt"), Notice!._textTitle.text);
         CloseAll();
-        ComeHome();
-        Assert.Null(Open);
+        foreach (var (days, buys, isAsked) in ((int, bool, bool)[])[(0, true, false), (1, false, false), (0, true, true)])
+        {
+            screens.DeviceClock.Turn(screens.DeviceClock.GetUtcNow().AddDays(days));
+            if (buys)
+            {
+                Buy();
+                store.Pay(Pack, $"{days} {isAsked}");
+                CloseAll();
+            }
+            ComeHome();
+            Assert.Equal(isAsked, Notice is not null);
+            CloseAll();
+        }
     }
 
     [Theory]
@@ -206,7 +217,7 @@ public sealed class PurchaseTests : StoreScreens
         CloseAll();
         store.IsOpen = false;
         OpenStore();
-        Assert.Equal("$4.99", PurchaseManager.Instance.GetProductLocalizedPrice(Pack));
+        Assert.Equal(PocketMoney.Write(50), PurchaseManager.Instance.GetProductLocalizedPrice(Pack));
         Buy();
         Assert.Equal(("PurchasingUnavailable", 0, 0), (Heard, store.Asked.Count, Saved.Count));
         CloseAll();

@@ -14,7 +14,7 @@ public abstract class StoreScreens : PlayerScreens
 
     protected StoreScreens()
     {
-        StoredSettings.SetString(AskedForAccount, "0");
+        StoredSettings.SetString(AskedForAccount, $"{DateTimeHelper.Instance.GetUnixTimeInSecondNow()}");
         MessageBroker.Default.Subscribe<MsgPurchaseFailed>(PurchaseManager.Instance, failed => heard.Add($"{failed.Reason}"));
         MessageBroker.Default.Subscribe<MsgPurchaseSuccess>(PurchaseManager.Instance, success => heard.Add(success.IsCompensated ? "compensated" : "success"));
         MessageBroker.Default.Subscribe<MsgPurchaseRewarded>(PurchaseManager.Instance, _ => heard.Add("rewarded"));

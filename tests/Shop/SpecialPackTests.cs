@@ -119,7 +119,7 @@ public sealed class SpecialPackTests : StoreScreens
         Subscribe();
         PlayAs("ada");
         PlayAs("");
-        PurchaseManager.Store!.Purse = PurchaseManager.Purse! with { Has = 50 };
+        PurchaseManager.Store!.Purse = PurchaseManager.Purse! with { Has = 500 };
         Subscribe();
         PlayAs("ada");
         Assert.Equal((true, 14), (Subscribed.isSubscribed, (int)Math.Round(Subscribed.Wait.TotalDays)));
@@ -140,7 +140,7 @@ public sealed class SpecialPackTests : StoreScreens
         PurchaseManager.Store = new Till(TillBook);
         PurchaseManager.Instance.TaskCreateService().Forget();
         screens.Frame();
-        PurchaseManager.Store.Purse = PurchaseManager.Purse! with { Has = 50 };
+        PurchaseManager.Store.Purse = PurchaseManager.Purse! with { Has = 500 };
     }
 
     void Subscribe()

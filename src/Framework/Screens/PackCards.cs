@@ -104,6 +104,7 @@ public static class PackCards
             PackPriceKind.Store => Secondary(state.IsInStore ? store!.LocalizedPrice(pack.Iap!.ProductId) : Words(prefix, "unavailable", "Unavailable")),
             _ => Secondary("").Price(PriceOf(pack.Cost, skin)),
         };
+        if (state is { Price: PackPriceKind.Store, IsInStore: true }) store!.Beside(button);
         button.isTooDear = state.IsTooDear;
         return state.CanBuy ? button : button.Locked();
     }

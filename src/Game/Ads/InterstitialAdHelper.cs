@@ -69,11 +69,16 @@ public static class InterstitialAdHelper
         return isFirst || LuckyWheelAdHelper.IsEnoughPointToForceShow(wheel.LuckyWheelAdsPoint) || LuckyWheelAdHelper.RollForChance();
     }
 
-    /// <summary>Shows one, and begins to count anew if it has come on.</summary>
+    /// <summary>Shows one. It counts from its beginning, also for who closes the game meanwhile, and not at all if it didn't come on.</summary>
     public static async Task<AdEnd> Watch()
     {
+        var pause = World.Current.Lasting<Pause>();
+        var before = (Player.interstitialAdsPoint, DataManager.JustWatchRvBox, DataManager.JustWatchRVGoldBonus, pause.Began);
+        ResetInterstitialData();
         var end = await QMAdsHelper.Instance.Watch(InterstitialAdPlacement);
-        if (end != AdEnd.NotReady) ResetInterstitialData();
+        if (end != AdEnd.NotReady) return end;
+        (Player.interstitialAdsPoint, DataManager.JustWatchRvBox, DataManager.JustWatchRVGoldBonus, pause.Began) = before;
+        DataManager.ExecuteSave();
         return end;
     }
 

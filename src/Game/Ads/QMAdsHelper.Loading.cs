@@ -22,7 +22,7 @@ public sealed partial class QMAdsHelper
 
     readonly AdLoader interstitial = new(AdFormat.Interstitial, REWARDED_LOAD_TIMEOUT_SECONDS, FirstRest) { Units = AdUnits.Of(AdFormat.Interstitial, hasBids: true) };
 
-    double nextRequest;
+    double nextRequest, nextInterstitialRequest;
 
     public bool IsRewardedAdLoaded => !IsRewardAdShowing && Network is { IsReady: true } && rewarded.Loaded is not null;
 
@@ -42,7 +42,11 @@ public sealed partial class QMAdsHelper
     public bool IsInterstitialReady()
     {
         if (Network is not { IsReady: true } || IsRewardAdShowing || DataHelper.CanSkipInterstitialAd(DataManager.Instance)) return false;
-        interstitial.Request();
+        if (interstitial.Loaded is null && World.Current.Clock.RealNow >= nextInterstitialRequest)
+        {
+            nextInterstitialRequest = World.Current.Clock.RealNow + DELAY_TIME_REQUEST_ADS;
+            interstitial.Request();
+        }
         return interstitial.Loaded is not null;
     }
 

@@ -65,7 +65,7 @@ public sealed partial class ShopData
             SuperBonus.Earn(myInfo.superBonusInfo.ticketEarnedPerEgg.videoEgg);
             TellMissions(opened, 1);
             InventoryHelper.UpdateMissionValueWhenBuyGachaItems(opened, 1);
-            MetaEvent_04_Data.Thank(opened, 1);
+            if (opened is not (petEgg1 or equipmentEgg1)) MetaEvent_04_Data.Thank(opened, 1);
         },
     };
 

@@ -18,5 +18,8 @@ public interface IStoreService
     /// <summary>What it would cost without a discount of so many percent.</summary>
     string LocalizedPriceBefore(string productId, int discountPercent);
 
+    /// <summary>Hears where a price is seen, and may show there what the player has to spend.</summary>
+    void Beside(ScreenPart price) { }
+
     Task<StorePurchaseOutcome> PurchaseAsync(string productId, PackRef pack, CancellationToken cancellation = default);
 }

@@ -126,6 +126,7 @@ public sealed class EventPassPresenter : PagePresenter<EventPassView>
         var price = premium.Card.IsInStore ? module.Store!.LocalizedPrice(premium.Card.Pack!.Iap!.ProductId) : PackCards.BlockedReason(BlockReason.NotInStore);
         var before = PackCards.OldPrice(premium.Card, module.Store);
         var buy = Secondary(price).Letters(34).Size(170, 92);
+        if (premium.Card.IsInStore) module.Store!.Beside(buy);
         buy.interactable = premium.Card.CanBuy;
         buy.Tapped = buy.Refused = () => Buy(premium);
         return Offer("pass_premium", premium.Column, state, Color.White, ground, premium.PurchaseRewards,

@@ -54,6 +54,8 @@ public sealed partial class HvStoreService : IStoreService, ILiveOpsPacks
     public string LocalizedPriceBefore(string productId, int discountPercent) =>
         discountPercent is < 1 or > PackIap.MaxDiscountPercent ? "" : Store.GetProductLocalizedPriceBeforeDiscount(productId, 1 - discountPercent / 100f);
 
+    public void Beside(ScreenPart price) => price.SceneObject.Add(new PocketMoneyValue.Beside());
+
     public async Task<StorePurchaseOutcome> PurchaseAsync(string productId, PackRef pack, CancellationToken cancellation = default)
     {
         if (!IsAvailable(productId)) return StorePurchaseOutcome.Unavailable;

@@ -43,10 +43,10 @@ static class OfferCheats
         else BannerAdHelper.ClearLoopShowBanner();
     }
 
-    [ConsoleCommand("pocketmoney", "The player has so many dollars to spend")]
-    static void SetPocketMoney(int dollars)
+    [ConsoleCommand("pocketmoney", "The player has so many coins to spend")]
+    static void SetPocketMoney(int coins)
     {
-        if (PurchaseManager.Store is { Purse: { } purse } store) store.Purse = purse with { Has = dollars };
+        if (PurchaseManager.Store is { Purse: { } purse } store) store.Purse = purse with { Has = coins };
     }
 
     [ConsoleCommand("tilltest", "The till can also refuse a payment, or wait for it")]

@@ -40,8 +40,10 @@ public sealed class PiggyBankPurchaseRewardHandler : IPurchaseRewardHandler
         return true;
     }
 
+    /// <summary>Each month has a bank of the same name.</summary>
     static bool IsForCurrent(InAppPurchaseTransaction transaction) =>
-        MetaEvent_20_Data.Current?.IAPPackId(DataManager.Instance.playerData.piggyLevelIndex) is { } current && (current == "" || current == transaction.ProductId);
+        MetaEvent_20_Data.Current is { } bank && bank.timeToActive <= DateTimeHelper.Instance.GetServerDateTime(transaction.Begun)
+        && bank.IAPPackId(DataManager.Instance.playerData.piggyLevelIndex) is var current && (current == "" || current == transaction.ProductId);
 
     public void OnRewarded() => MessageBroker.Default.Publish(new MsgPiggyBankRefresh());
 }

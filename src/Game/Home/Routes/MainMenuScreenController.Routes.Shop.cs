@@ -16,12 +16,13 @@ public partial class MainMenuScreenController
         await GoToShopIfNeeded();
     }
 
-    /// <param name="forceOverwrite">The day's offers come into view first.</param>
+    /// <param name="forceOverwrite">Shows the day's goods, and not the ships' supply.</param>
     public async Routine GoToSoulstoneShop(bool forceOverwrite = false)
     {
         if (forceOverwrite) TargetShopTab = ShopTabId.Daily;
         await PressBackKeyController.Instance.TaskNavigateToHomeScreen();
         await GoToShopIfNeeded();
+        if (forceOverwrite) return;
         await NextFrame;
         shopPanel.OrNull()?.GoToTabGachaShipShard();
     }

@@ -48,7 +48,7 @@ public sealed partial class InventoryPetDetailController
         .WithPressBackKeyId("PopupDialog_FewPetShards")
         .WithTitle(Texts.Get("Pets/Shards"), ETitlePanelAssetType.Blue)
         .WithMessage(Texts.Get("Pets/FewShards"))
-        .WithButtonRight(Texts.Get("Shop/TodaysGoods"), EButtonAssetType.Yellow, static () => MainMenuScreenController.instance?.GoToScreen(ScreenID.ShopSoulstone))
+        .WithButtonRight(Texts.Get("Shop/TodaysGoods"), EButtonAssetType.Yellow, static () => MainMenuScreenController.instance?.GoToScreen(ScreenID.ShopSoulstone, forceSetTab: true))
         .WithButtonClose(true)
         .Build());
 

@@ -8,20 +8,24 @@ public enum ProductType { Consumable, NonConsumable, Subscription }
 
 /// <summary>Something that the game sells for money.</summary>
 /// <param name="Id">The store's name for it.</param>
-/// <param name="Price">In dollars, as long as the store has not told its own price.</param>
+/// <param name="Price">In dollars.</param>
 public sealed record ProductPackage(string Id, string Price, ProductType Type = ProductType.Consumable)
 {
     /// <summary>Where its texts are: one ends in <c>_Name</c>, the other in <c>_Description</c>.</summary>
     public string Term { get; init; } = "";
 
-    [JsonIgnore] public string Name { get => field ?? Texts.Get(Term == "" ? "UI/PurchaseProductDefaultName" : $"{Term}_Name"); init; }
+    /// <summary>The text with its name, where that is another.</summary>
+    [JsonIgnore] public string NameKey { get => field ?? (Term == "" ? "UI/PurchaseProductDefaultName" : $"{Term}_Name"); init; }
+
+    [JsonIgnore] public string Name => Texts.Get(NameKey);
 
     [JsonIgnore] public string Description => Term == "" ? "" : Texts.Get($"{Term}_Description");
 
     /// <summary>How long a payment of a subscription lasts.</summary>
     [JsonIgnore] public int Days => GameInformation.instance.cashShopInfo.weeklyPacks.Find(pack => pack.packageId == Id)?.durationInDay ?? 0;
 
-    [JsonIgnore] public string PriceAsString => $"${Price}";
+    /// <summary>As long as the store has not told its own price.</summary>
+    [JsonIgnore] public string PriceAsString => PocketMoney.Write(PocketMoney.CoinsFor(PriceAsDecimal));
 
     [JsonIgnore] public decimal PriceAsDecimal => decimal.Parse(Price, CultureInfo.InvariantCulture);
 }

@@ -14,7 +14,7 @@ public sealed class MountPurchaseRewardHandler : IPurchaseRewardHandler
                    let ship = ships.GetMountInfo(type)
                    where ship is { CurrentIAPUnlockData.HasValidIapProductId: true }
                    let sold = ship.CurrentIAPUnlockData
-                   select new ProductPackage(sold.ProductId, sold.DefaultProductPrice.ToString("0.00", CultureInfo.InvariantCulture)) { Name = ship.MountName };
+                   select new ProductPackage(sold.ProductId, sold.DefaultProductPrice.ToString("0.00", CultureInfo.InvariantCulture)) { NameKey = $"Ship/{type}/Name" };
         }
     }
 

@@ -142,7 +142,7 @@ public sealed partial class InAppPurchaseService
     void CountAsPaying(InAppPurchaseTransaction transaction)
     {
         var player = DataManager.Instance;
-        player.isPayingUser = true;
+        player.isPayingUser = hasBought = true;
         _analyticLogger.LogEventPurchaseComplete(transaction);
         // The catalogue's prices are in dollars, whatever the player has paid with.
         if (_productCatalog.GetProductPackage(transaction.ProductId) is { } sold) ExceptionLogger.Guard(() => AnalyticEventManager.LogEventRevenue((double)sold.PriceAsDecimal));

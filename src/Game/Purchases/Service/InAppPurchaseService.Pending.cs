@@ -3,7 +3,7 @@ namespace Halvane.Game;
 // What is settled beside the road of a purchase: what was paid while the player was away, and what a mail brings.
 public sealed partial class InAppPurchaseService
 {
-    bool isValidating;
+    bool isValidating, hasBought;
 
     /// <summary>Settles what was paid for while nobody was there to get it, and gives up what nobody has answered.</summary>
     public async Task TaskValidatePendingTransactions()
@@ -28,7 +28,10 @@ public sealed partial class InAppPurchaseService
                 await TaskPromptPopupPurchaseFailure(expired);
             }
             // One thing at a time: whoever has just got something is asked when he next comes home.
-            if (!hasPaid && DataManager.Instance.isPayingUser) await SocialLinkingService.TaskPromptSocialLinking();
+            if (hasPaid || !DataManager.Instance.isPayingUser) return;
+            var hasBoughtAgain = hasBought;
+            hasBought = false;
+            await SocialLinkingService.TaskPromptSocialLinking(hasBoughtAgain);
         }
         finally
         {

@@ -19,6 +19,7 @@ public sealed partial class InAppPurchaseService
     public string GetProductLocalizedPriceBeforeDiscount(string productId, float saleOff) =>
         // A product that an open store does not have costs nothing, now or before.
         saleOff <= 0 || IsInitialized && StoreProductOf(productId) is null ? ""
+            : PurchaseManager.Purse is not null ? PocketMoney.Write(PocketMoney.CoinsFor(GetProductLocalizedPriceAsDecimal(productId) / (decimal)saleOff))
             : GlobalFunc.ReplacePriceNew(GetProductLocalizedPrice(productId), GetProductLocalizedPriceAsDecimal(productId) / (decimal)saleOff, 2);
 
     public List<WSRewardData> GoodsOf(string productId) => _runtimeDataHandler.TryGetPendingTransaction(productId)?.ListRewardData ?? [];

@@ -38,7 +38,12 @@ public interface IBillingStore
 /// <summary>A product as the store sells it in the player's country.</summary>
 /// <param name="PriceText">As it is written there.</param>
 /// <param name="Currency">Its ISO code.</param>
-public sealed record StoreProduct(string Id, string Title, string Description, string PriceText, decimal Price, string Currency, bool IsAvailable = true);
+public record StoreProduct(string Id, string Title, string Description, string PriceText, decimal Price, string Currency, bool IsAvailable = true)
+{
+    public virtual string Title { get; init; } = Title;
+
+    public virtual string Description { get; init; } = Description;
+}
 
 /// <summary>What has become of a purchase.</summary>
 public abstract record StoreAnswer(string ProductId)

@@ -31,6 +31,9 @@ public sealed class InAppPurchaseTransaction(string productId)
     /// <summary>In seconds since 1970.</summary>
     public long LastUpdate { get; private set; } = Now;
 
+    /// <summary>When the player asked for it; in seconds since 1970.</summary>
+    public long Begun { get; private init; } = Now;
+
     /// <summary>Called after each change that must not be forgotten.</summary>
     public Action<InAppPurchaseTransaction>? Changed { private get; set; }
 
@@ -54,7 +57,7 @@ public sealed class InAppPurchaseTransaction(string productId)
     public static InAppPurchaseTransaction Deserialize(SerializedPurchaseTransaction saved) => new(saved.ProductId)
     {
         IsPrompted = saved.Prompted, ScreenLabel = saved.ScreenLabel,
-        State = saved.CurrentState, ProcessingData = saved.ProcessingData, rewards = saved.SerializeRewardData, LastUpdate = saved.LastUpdateUnixTime,
+        State = saved.CurrentState, ProcessingData = saved.ProcessingData, rewards = saved.SerializeRewardData, LastUpdate = saved.LastUpdateUnixTime, Begun = saved.LastUpdateUnixTime,
     };
 
     public void UpdateState(ETransactionState state) => Update(() => State = state);

@@ -6,7 +6,7 @@ namespace Halvane.Game;
 public sealed class PremiumCardPanel : IPopupController
 {
     const float MostHeight = 1160;
-    const string ScreenLabel = "monthly_card_new";
+    const string ScreenLabel = "monthly_card_new", RemoveAdsLabel = "remove_ads_view";
 
     public required Stack cards;
     public required ScrollView list;
@@ -73,8 +73,7 @@ public sealed class PremiumCardPanel : IPopupController
         cards.Emptied();
         if (CanTakeGift) cards.Holds(Gift());
         foreach (var card in Owned) cards.Holds(Section(card));
-        if (InterstitialAdHelper.IsPlayerInterrupted || Player.RemoveAdsData is { IsBuyRemoveAdsPermanent: true } or { IsExpired: false })
-            foreach (var card in Rules.RemoveAdsConfig) cards.Holds(Section(card));
+        foreach (var card in Rules.RemoveAdsConfig) cards.Holds(Section(card));
         if (!CanTakeGift) cards.Holds(Gift());
     }
 
@@ -110,7 +109,7 @@ public sealed class PremiumCardPanel : IPopupController
         if (revives > 0) Brings("ship", "UI/AdFreeRevivePerDay", revives);
         return section.Holds(card.CanCollect
             ? Claim(Texts.Get("Cards/Take"), () => Collect(card, daily)).Price(Halvane.Engine.Screens.Price.Diamonds(daily)).Letters(42).Height(112).Badge(static badge => badge.Take())
-            : card.IsOnSale ? BuyButton(info.IapPackId, info.SaleOff, isOwned).Height(112)
+            : card.IsOnSale ? BuyButton(ScreenLabel, info.IapPackId, info.SaleOff, isOwned).Height(112)
             : Quiet(Texts.Get("UI/Active")).Letters(38).Height(112).Locked(Texts.Get("UI/Already Purchased")));
 
         void Brings(string icon, string what, int many) =>
@@ -128,7 +127,7 @@ public sealed class PremiumCardPanel : IPopupController
     Stack Section(RemoveAdsCardInfo card)
     {
         var (owned, isForGood) = (Player.RemoveAdsData, card.DurationTimeType == RemoveAdsCardInfo.TimeType.LifeTime);
-        Part buy = owned is { IsBuyRemoveAdsPermanent: true } ? Yours().Height(80) : BuyButton(card.IAPPackId, card.SaleOff, isExtended: !isForGood && owned is { IsExpired: false }).Size(420, 96);
+        Part buy = owned is { IsBuyRemoveAdsPermanent: true } ? Yours().Height(80) : BuyButton(RemoveAdsLabel, card.IAPPackId, card.SaleOff, isExtended: !isForGood && owned is { IsExpired: false }).Size(420, 96);
         return Ground(
             Heading(Texts.Get(isForGood ? "Item/IAP_PACKAGE_REMOVEADS_PERMANENT_Name" : "Item/IAP_PACKAGE_REMOVEADS_WEEKLY_Name"), isForGood ? default : owned?.RemainedTimeSpan ?? default)
                 .Holds(PictureButton("info", TellOfRemovedAds).Size(52)),
@@ -153,10 +152,10 @@ public sealed class PremiumCardPanel : IPopupController
         return heading;
     }
 
-    ButtonWithPrice BuyButton(string product, float saleOff, bool isExtended)
+    ButtonWithPrice BuyButton(string screenLabel, string product, float saleOff, bool isExtended)
     {
         var button = PriceButton(Primary(Texts.Get(isExtended ? "UI/Extend" : "UI/Buy")).Letters(38)).SetStorePrice(product, saleOff);
-        button.Button.Tapped = () => PurchaseManager.Instance.TaskInitiatePurchase(new(product) { Prompted = isPrompted, ScreenLabel = ScreenLabel }).Forget();
+        button.Button.Tapped = () => PurchaseManager.Instance.TaskInitiatePurchase(new(product) { Prompted = isPrompted, ScreenLabel = screenLabel }).Forget();
         return button;
     }
 

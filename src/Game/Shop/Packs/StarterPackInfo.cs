@@ -22,7 +22,9 @@ public sealed record StarterPackInfo
     /// <summary>What the price is of the old one, in per cent.</summary>
     public float DiscountPrice { get; init; }
 
-    public List<WSRewardData> AllRewards() => [.. Rewards.Select(static reward => new WSRewardData(reward.itemId, reward.quantity))];
+    /// <summary>Who has the ship already gets the stones that calling it takes.</summary>
+    public List<WSRewardData> AllRewards() => [.. Rewards.Select(static reward =>
+        ItemInfo.IsMount(reward.itemId) && ItemInfo.CreateMountUnlockReward(ItemInfo.MountTypeFromIAPItemId(reward.itemId)) is { } ship ? new WSRewardData(ship) : new(reward.itemId, reward.quantity))];
 }
 
 public sealed partial class GameInformation

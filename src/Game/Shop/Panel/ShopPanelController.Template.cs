@@ -5,7 +5,7 @@ public sealed partial class ShopPanelController
     const int Across = 3;
 
     public static readonly Template Template = new("Shop/Panel", () =>
-        Sheet("ui/scenes/market", Texts.Get("Menu/Shop"), [],
+        Sheet("ui/scenes/market", Texts.Get("Menu/Shop"), [PocketMoneyValue.Corner().As(out var purse)],
             tabs: Tabs(Texts.Get("Shop/Today"), Texts.Get("Shop/Supplies"), Texts.Get("Shop/Gold"), Texts.Get("Shop/Wings"), Texts.Get("Shop/Diamonds")).As(out var tabs),
             sheet: Scroll(Column(44,
                 Diamonds().As(out var diamondsOnTop),
@@ -24,7 +24,7 @@ public sealed partial class ShopPanelController
         .With(new ABTestEnableObject { keyFirebaseConfig = RemoteConfigKey.kShopDiamondOnTop, listEnableA = [diamonds.SceneObject], listEnableB = [diamondsOnTop.SceneObject] })
         .With(new ShopPanelController
         {
-            visit = visit, tabs = tabs, offers = offers, _scrollRectComponent = goods, departments = [today, supplies, gold, wings, diamonds], diamondsOnTop = diamondsOnTop,
+            visit = visit, purse = purse, tabs = tabs, offers = offers, _scrollRectComponent = goods, departments = [today, supplies, gold, wings, diamonds], diamondsOnTop = diamondsOnTop,
             chapterPacks = chapters, chapterDepartment = chapterDepartment,
         }));
 
@@ -48,7 +48,7 @@ public sealed partial class ShopPanelController
     static WSCashShopInfo Cash => GameInformation.instance.cashShopInfo;
 
     static Stack Department(string name, ItemInfo.ItemID item, Stack offers) =>
-        Column(18, Row(16, Text(name, Styles.Heading with { Size = 40 }).Wide(), item == ItemInfo.ItemID.diamond ? PocketMoneyValue.Make() : Space(0)), ShopGift.Of(item), offers);
+        Column(18, Text(name, Styles.Heading with { Size = 40 }), ShopGift.Of(item), offers);
 
     static Stack ChapterPacks(out ChapterPackShopController packs) =>
         Column(18, Text(Texts.Get("Shop/ChapterPacks"), Styles.Heading with { Size = 40 }), ChapterPackShopController.Make("buy_chapter_pack_shop").As(out packs));

@@ -3,7 +3,7 @@ namespace Halvane.Game;
 /// <summary>Sells what a ship needs to grow. Once it was shown, the ship's page offers it for an hour.</summary>
 public abstract class EvolveVazarudaPackPanelBase : VazarudaPackPanelBase
 {
-    string opened = "";
+    int timesOpened;
 
     protected override string ScreenLabel => "buy_mount_evolve_pack";
 
@@ -24,8 +24,10 @@ public abstract class EvolveVazarudaPackPanelBase : VazarudaPackPanelBase
     {
         // Who looks at it again has no more time for that.
         if (isPrompted) Begin(ship, pack);
-        (this.isPrompted, button, opened) = (isPrompted, ShipPage?.mountDetailMain._buttonOffer, $"{pack.PackageID}_{ship.mountType}");
-        StoredSettings.SetInt(opened, StoredSettings.GetInt(opened) + 1);
+        var opened = $"{pack.PackageID}_{ship.mountType}";
+        (this.isPrompted, button, timesOpened) = (isPrompted, ShipPage?.mountDetailMain._buttonOffer, StoredSettings.GetInt(opened) + 1);
+        // Where it only stands below the ways to what is missing, nobody has opened it.
+        if (hasTime) StoredSettings.SetInt(opened, timesOpened);
         Offer(title, ship.myInfo, pack.RewardsFor(ship.myInfo), pack.PackageID, pack.DiscountPrice, hasTime ? EvolveVazarudaPackRecorder.GetOfferForMount(ship.mountType)?.TimeLeftInSeconds : null);
         Opened();
     }
@@ -33,6 +35,6 @@ public abstract class EvolveVazarudaPackPanelBase : VazarudaPackPanelBase
     protected override void Describe(Dictionary<string, string> report)
     {
         base.Describe(report);
-        report["count"] = $"{StoredSettings.GetInt(opened)}";
+        report["count"] = $"{timesOpened}";
     }
 }

@@ -3,7 +3,7 @@ namespace Halvane.Game;
 /// <summary>All talks of the story, by the moment that asks for them.</summary>
 public sealed class DialogueManagerConfig
 {
-    public DataDialogueList _dialogueLeague = new(), _dialogueRoadGift = new(), _dialogueRescueHostageMode = new();
+    public DataDialogueList _dialogueLeague = new(), _dialogueRoadGift = new(), _dialoguePurse = new(), _dialogueRescueHostageMode = new();
     public DataDialogueList[] _dialoguesBeforeStage = [], _dialoguesBeforeBoosterSelect = [], _dialoguesBeforeBossIntro = [],
         _dialoguesAfterBossDeath = [], _dialoguesAfterStage = [], _dialoguesInWave = [];
 

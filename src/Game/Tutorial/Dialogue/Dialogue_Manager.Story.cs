@@ -7,7 +7,7 @@ public sealed partial class Dialogue_Manager
 {
     const string BeforeStage = "NEED_TO_SHOW_BEFORE_STAGE_", BeforeBooster = "NEED_TO_SHOW_BEFORE_BOOSTER_STAGE_",
         BeforeBossIntro = "NEED_TO_SHOW_BEFORE_BOSS_INTRO_STAGE_", AfterBossDeath = "NEED_TO_SHOW_AFTER_BOSS_DEATH_STAGE_",
-        AfterStage = "NEED_TO_SHOW_AFTER_STAGE_", InWave = "NEED_TO_SHOW_IN_WAVE_STAGE_", Chapter = "NEED_TO_SHOW_CHAPTER_", RoadGift = "NEED_TO_SHOW_ROAD_GIFT", FirstFall = "NEED_TO_SHOW_FIRST_FALL";
+        AfterStage = "NEED_TO_SHOW_AFTER_STAGE_", InWave = "NEED_TO_SHOW_IN_WAVE_STAGE_", Chapter = "NEED_TO_SHOW_CHAPTER_", RoadGift = "NEED_TO_SHOW_ROAD_GIFT", FirstFall = "NEED_TO_SHOW_FIRST_FALL", Purse = "NEED_TO_SHOW_PURSE";
 
     /// <summary>Who has come so far has opened chests beside the road.</summary>
     const int MapsBeforeRoadGift = 5;
@@ -92,6 +92,12 @@ public sealed partial class Dialogue_Manager
 
     public static Task ShowDialogueRoadGift(bool stopTime = false) => TaskShowDialogueList(Config._dialogueRoadGift, stopTime);
 
+    /// <summary>Whether the player has no purse yet.</summary>
+    public static bool IsPurseDue => !StoredSettings.HasKey(Purse);
+
+    /// <summary>The shop is looked at for the first time, and the player gets his purse.</summary>
+    public static Task CheckAndShowDialoguePurse() => Once(Config._dialoguePurse, Purse, 1);
+
     /// <summary>Pets are to be freed for the first time.</summary>
     public static Task ShowDialogueRescueHostageMode() => Once(
         Config._dialogueRescueHostageMode,
@@ -122,6 +128,7 @@ public sealed partial class Dialogue_Manager
     public static void TaskRestore(int reached)
     {
         if (reached >= MapsBeforeRoadGift) StoredSettings.SetInt(RoadGift, 1);
+        if (reached > GameInformation.instance.StageUnlockShop) StoredSettings.SetInt(Purse, 1);
         foreach (var chapter in Config._chapterAfterStage)
             if (reached > 0 && !IsCardDue(chapter) && GameInformation.instance.mapStoryModeInfo.GetMapIndex(chapter.ShowAfterStage, 0) <= reached)
                 StoredSettings.SetInt(Chapter + chapter.ShowAfterStage, 1);

@@ -58,7 +58,8 @@ public sealed class ButtonWithPrice : ScreenPart
     {
         Button.Refused += () =>
         {
-            if (Button is { isTooDear: true, why: null }) Button.Tapped?.Invoke();
+            // What has just bought something may be on its way out, and too dear by now.
+            if (Button is { isTooDear: true, why: null, IsUnlocked: true }) Button.Tapped?.Invoke();
         };
         MessageBroker.Default.Subscribe<MsgUpdateBalance>(this, _ => Refresh());
         MessageBroker.Default.Subscribe<MsgRefreshFreeAd>(this, _ => Refresh());
@@ -76,6 +77,7 @@ public sealed class ButtonWithPrice : ScreenPart
         var isTooDear = price.IsOutOfReach;
         if (Button.why is null && Button.isTooDear != isTooDear) Button.isTooDear = isTooDear;
         ShowWait(Button.why is null ? price.DaysToGo : 0);
+        if (price.currency == Currency.iap && SceneObject.Get<PocketMoneyValue.Beside>() is null) SceneObject.Add(new PocketMoneyValue.Beside());
     }
 
     void ShowWait(int longest)
@@ -94,6 +96,6 @@ public sealed class ButtonWithPrice : ScreenPart
 
     string? Before() =>
         oldPrice is not null ? oldPrice.Look.Text
-        : saleOff > 0 && PurchaseManager.Instance.GetProductLocalizedPriceBeforeDiscount(price!.packId, saleOff) is { Length: > 0 } store ? store
+        : saleOff > 0 && PurchaseManager.Instance.GetProductLocalizedPriceBeforeDiscount(price!.packId, saleOff) is { Length: > 0 } store ? PocketMoney.WithoutCoin(store)
         : null;
 }

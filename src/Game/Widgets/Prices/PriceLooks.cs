@@ -13,7 +13,7 @@ public static class PriceLooks
             Currency.none => new(null, ""),
             Currency.ads => new(VideoIcon, Texts.Get("UI/Free")),
             Currency.free => new(null, price.price > 0 ? $"{Texts.Get("UI/Free")} ×{price.price}" : Texts.Get("UI/Free")),
-            Currency.iap => new(PurchaseManager.Purse is null ? null : PocketMoney.Icon, PurchaseManager.Instance.GetProductLocalizedPrice(price.packId)),
+            Currency.iap => new(PurchaseManager.Purse is null ? null : PocketMoney.Coin, PocketMoney.WithoutCoin(PurchaseManager.Instance.GetProductLocalizedPrice(price.packId))),
             var currency => Price.Of(CurrencyBinder.IconOf(PriceInfo.CurrencyToItemId(currency)), price.price),
         };
 
