@@ -48,6 +48,8 @@ public sealed class HomePanelTests : PlayerScreens
         // A new pet is no reason to come running, and neither is an egg that could be put to hatch.
         pets.AddNewPet(IPetInfo.PetType.Pet_05, 1, needLogEvent: false);
         Nest.AddEgg(ItemInfo.ItemID.silverEgg, IMountInfo.MountType.Pellit_00);
+        // Nobody waits to be called.
+        foreach (var ship in DataManager.Instance.mountData.listMountDetail) ship.hasSummoned = true;
         Enter();
         screens.Run(2);
         Home.CalculateNotificationBadgeAsync();
@@ -61,6 +63,10 @@ public sealed class HomePanelTests : PlayerScreens
         MessageBroker.Default.Publish(new HomeNotificationBadge());
         screens.Frame();
         Assert.Equal(["1", "1", "1", "up", ""], Marks());
+        pets.petShards.Add(new() { petType = IPetInfo.PetType.Pet_05, quantity = 1000 });
+        MessageBroker.Default.Publish(new HomeNotificationBadge());
+        screens.Frame();
+        Assert.Equal("up", Mark(Home.btnPets));
 
         string[] Marks() => [Mark(Home.btnMails), Mark(Home.btnNest), Mark(Home.btnDailyLogin), Mark(Home.btnMount), Mark(Home.btnPets)];
     }

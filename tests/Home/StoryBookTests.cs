@@ -56,7 +56,17 @@ public sealed class StoryBookTests : PlayerScreens
         screens.Run(1);
         Assert.Equal("ui/story/page-1#piece-3", World.Current.Find<StoryUnlockEffectController>()!.storyPiece.sprite);
         Assert.False(isOver);
-        screens.Run(2);
+        screens.Run(3);
+        Assert.True(isOver);
+
+        // Whoever taps it reads on, and nothing else comes up until he has read.
+        isOver = false;
+        HomePanelController.Instance.TaskShowNewStoryPiece(() => isOver = true).Forget();
+        screens.Run(1);
+        Tap(World.Current.Find<StoryUnlockEffectController>()!.area);
+        Assert.False(isOver);
+        World.Current.Find<StoryBookController>()!.Close();
+        screens.Run(1);
         Assert.True(isOver);
     }
 }

@@ -110,13 +110,13 @@ public sealed class FirstStepsTests : IDisposable
             game.Host.Run(0.5f);
             if (!Mask.IsActive) Tap(Screens.Current.View.Size / 2);
         }
-        TapWhatIsShown(game);
         TapWhatIsShown(game, "Tutorial/TapPets");
         TapWhatIsShown(game, "Tutorial/TapPet");
         TapWhatIsShown(game, "Tutorial/TapTakeAlong");
         game.Host.Run(0.6f);
         Tap(TestScreens.CentreOf(InventoryPetManager.Instance.InventoryPetController.leftBase.button));
-        TapWhatIsShown(game, "Tutorial/TapBack");
+        // Nothing is left but to fly on.
+        TapWhatIsShown(game);
         Assert.Equal(IPetInfo.PetType.Pet_14, DataManager.Instance.petData.currentPetOnLeftDetail?.petType);
         game.Quit();
     }

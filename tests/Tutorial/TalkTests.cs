@@ -245,7 +245,7 @@ public sealed class TalkTests : PlayerScreens
             .. all._dialoguesTutorial, .. all._dialoguesBeforeStage, .. all._dialoguesBeforeBoosterSelect, .. all._dialoguesBeforeBossIntro,
             .. all._dialoguesAfterBossDeath, .. all._dialoguesAfterStage, all._dialogueLeague, all._dialogueRoadGift, all._dialogueRescueHostageMode,
             dialogues.TutorialStepFeedPellit._dialogueFeedPellit, dialogues.TutorialStepEquipPet._dialogueIntroEquipPet,
-            dialogues.TutorialStepEquipPet._dialogueForceEquipPet, dialogues.MapStoryModeInfo.dialogueFirstTimeFailed, .. dialogues.MapStoryModeInfo.dialoguesFirstTimePlayGame, .. dialogues.DuringBossFights.Select(static fight => fight.dialogue),
+            dialogues.MapStoryModeInfo.dialogueFirstTimeFailed, .. dialogues.MapStoryModeInfo.dialoguesFirstTimePlayGame, .. dialogues.DuringBossFights.Select(static fight => fight.dialogue),
         ];
         foreach (var line in talks.SelectMany(static talk => talk.listDialogue))
         {

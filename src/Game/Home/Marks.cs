@@ -43,6 +43,13 @@ public static class Marks
     /// <summary>A pet that flies along and can do the same.</summary>
     public static PetDetail? GrowingPet => Player.petData.listPetDetail.Find(static pet => pet.IsEquipped && pet.CanGrow());
 
+    /// <summary>A ship that waits to be called: the player has soul stones enough, or it has come by itself.</summary>
+    public static MountDetail? CallableShip => Player.mountData.listMountDetail.Find(static ship => ship.IsDue || ship.CanSummon(ship.soulStone, Player.playerData.gold));
+
+    /// <summary>Whether the player has shards and gold enough to call a pet.</summary>
+    public static bool CanCallPet => Player.petData.petShards.Exists(static shard =>
+        GameInformation.instance.PetMasterConfig.GetPetInfo(shard.petType) is { } pet && shard.quantity >= pet.shardRequired && Player.playerData.gold >= pet.summonPrice);
+
     /// <summary>A piece in the bag that is better than what the ship wears.</summary>
     public static EquipmentItemData? BetterGear => Flown?.FindBetterGear();
 

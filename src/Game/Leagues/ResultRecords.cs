@@ -8,6 +8,15 @@ public class WSLastWeekResult
     public List<WSLeaderBoardItem>? top3;
     public int rankMe;
     public WSLeaderBoardItem? me;
+
+    /// <summary>Some servers send players as their devices have written them.</summary>
+    internal void Unpack()
+    {
+        foreach (var sent in top3Offline ?? []) sent.Unpack();
+        meOffline?.Unpack();
+        top3 ??= top3Offline?.Select(static sent => sent.Row).OfType<WSLeaderBoardItem>().ToList();
+        me ??= meOffline?.Row;
+    }
 }
 
 public sealed class WSDailyMatchResult : WSLastWeekResult;
@@ -38,6 +47,12 @@ public sealed class WSLeagueRewardResponse : WSBaseDataResponse
     public WSDailyMatchResult? dailyMatchResult;
     public WSSeasonResult? seasonResult;
     public List<WSMail>? mails;
+
+    internal override void Unpack()
+    {
+        dailyMatchResult?.Unpack();
+        seasonResult?.Unpack();
+    }
 }
 
 public sealed class WSLeagueSeasonPrizeResponse : WSBaseDataResponse

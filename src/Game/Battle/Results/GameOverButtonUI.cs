@@ -21,6 +21,7 @@ public sealed class GameOverButtonUI : ScreenPart
         // Beginners are led on from here.
         again.SceneObject.SetActive(battle.Again is not null && !StepByStepTutorialController.IsTutorialOnGoing);
         again.Icon(battle.IsWin ? "star" : "wing");
+        if (battle.IsWin && Battles.Mode.Kind == GameSetting.GamePlayMode.StoryMode) next.Note(StoryCard.NextStep);
         if (battle.IsWin || !again.SceneObject.IsSwitchedOn) return;
         if (Battles.Mode.Kind == GameSetting.GamePlayMode.StoryMode) next.text = Texts.Get("GamePlay/Result_Map");
         // Two ways of equal weight, the one that flies on the right.

@@ -59,6 +59,7 @@ public sealed partial class GameOverManager
         if (Player.playerData.staminaInfo.stamina >= again.Price)
         {
             isLeaving = true;
+            await TellStory();
             await ShowAdvert();
             isLeaving = false;
             if (IsDestroyed) return;
@@ -117,6 +118,12 @@ public sealed partial class GameOverManager
         buttons.next.kind = ButtonKind.Secondary;
     }
 
+    /// <summary>After a victory the story has the first word, before a chapter opens or anybody asks for anything. Beginners hear it where they are led.</summary>
+    async Task TellStory()
+    {
+        if (data.IsWin && Battles.Mode.Kind == GameSetting.GamePlayMode.StoryMode && !StepByStepTutorialController.IsLeading) await Dialogue_Manager.CheckAndShowTalkAfterStage();
+    }
+
     /// <summary>For players whom the rules show any between two battles. Whatever is wrong with it, they get on.</summary>
     static async Task ShowAdvert()
     {
@@ -139,6 +146,7 @@ public sealed partial class GameOverManager
         try
         {
             before?.Invoke();
+            await TellStory();
             await ShowAdvert();
             if (isOpen) await AsyncMessageBroker.Default.PublishAsync(new MsgOnUIClose(Sign));
         }

@@ -9,12 +9,21 @@ public sealed partial class StoryModeData
     /// <summary>A stage that advises a ship so many levels above the player's is no hard one yet.</summary>
     const int LevelsAbove = 2;
 
-    /// <summary>The chapter whose stars count now, from 0: the last that has opened.</summary>
-    public int OpenChapter => Math.Clamp(lastCurrentStage, 0, Stages.Count - 1);
+    /// <summary>The story's last map.</summary>
+    public static int LastMap => Stages.Sum(static stage => stage.listMapInfo.Count) - 1;
+
+    /// <summary>Those of the story's main way.</summary>
+    public static int AllStars => (LastMap + 1) * StarsOfMap;
+
+    /// <summary>The chapter whose stars count now, from 0: the last that has opened. One that opens on the way to its first stage counts already.</summary>
+    public int OpenChapter => CanUnlockStage() ? currentStage : Math.Clamp(lastCurrentStage, 0, Stages.Count - 1);
 
     /// <summary>The stars with which a chapter begins, and those that end it: they open the next one or, in the last, its last chest.</summary>
     public static (int Begin, int End) StarsAround(int chapter) =>
         (Stages[chapter].starNeedUnlockStage, chapter + 1 < Stages.Count ? Stages[chapter + 1].starNeedUnlockStage : Stages[chapter].ListRewardChest.LastOrDefault()?.StarNeedUnlockReward ?? 0);
+
+    /// <summary>The stars that the player collects now: those that end his chapter or, once they open nothing more, all that there are.</summary>
+    public int StarGoal => StarsAround(OpenChapter).End is var end && OpenChapter + 1 == Stages.Count && GetTotalStars() >= end ? AllStars : end;
 
     /// <summary>A star that is still to be won on a stage that was won before.</summary>
     /// <param name="Task">Which of the stage's three.</param>
@@ -22,6 +31,9 @@ public sealed partial class StoryModeData
 
     /// <summary>The star to win next; none while there is a stage to be won, or a chapter to be opened.</summary>
     public OpenStar? NextStar => StarsMissing > 0 || IsFinalStage ? EasiestStar(DataManager.Instance.mountData.currentMountDetail.level) : null;
+
+    /// <summary>The map that the player is led to, wherever he asks: the next one, or that of the next star. None once he has won all that there is.</summary>
+    public int? NextMap => NextStar?.Map ?? (IsFinalStage ? null : currentMap);
 
     /// <summary>
     /// Among the stages that a ship of this level can fly, the star with the easiest task, as far up as there is one; where all are too

@@ -20,26 +20,25 @@ public sealed class StoryCard : Button
     {
         if (!DataManager.IsInited) return;
         var story = DataManager.Instance.storyModeData;
-        // One that opens on the way to its first stage counts already.
-        var (stage, won) = (story.CanUnlockStage() ? story.currentStage : story.OpenChapter, story.GetTotalStars());
-        var (from, to) = StoryModeData.StarsAround(stage);
+        var (stage, won, to) = (story.OpenChapter, story.GetTotalStars(), story.StarGoal);
+        var from = StoryModeData.StarsAround(stage).Begin;
         name.text = Texts.Get($"Chapter/{stage + 1:00}/Name");
         number.text = Texts.Get("Chapter/Number", stage + 1);
-        stars.Show(won, to);
+        stars.Show(Math.Min(won, to), to);
         // The bar begins where the chapter did.
         stars.amount = (float)(won - from) / Math.Max(1, to - from);
     }
 
-    /// <summary>What the button says that leads on.</summary>
+    /// <summary>What the buttons say that lead on, at home and after a battle.</summary>
     public static string NextStep
     {
         get
         {
             var story = DataManager.Instance.storyModeData;
-            if (story.StarsMissing is > 0 and var missing) return Texts.Get("WorldMap/StarsLeft", missing);
-            var last = GameInformation.instance.mapStoryModeInfo.listStageInfo!.Sum(static stage => stage.listMapInfo.Count) - 1;
-            var (stage, map) = StoryModeData.GetStageAndSubMapIndexFromMapIndex(Math.Min(story.currentMap, last));
-            return Texts.Get("Home/NextStage", $"{stage + 1}-{map + 1} {Texts.Get($"Stage/{stage + 1:00}-{map + 1}/Name")}");
+            if (story.NextMap is not { } next) return Texts.Get("Home/NextStage", Texts.Get("Leaderboard/Leaderboard_League"));
+            var (stage, map) = StoryModeData.GetStageAndSubMapIndexFromMapIndex(next);
+            return story.NextStar is not null ? Texts.Get("Home/NextStar", $"{stage + 1}-{map + 1}")
+                : Texts.Get("Home/NextStage", $"{stage + 1}-{map + 1} {Texts.Get($"Stage/{stage + 1:00}-{map + 1}/Name")}");
         }
     }
 }

@@ -42,8 +42,9 @@ public sealed class HomeBattles : Component
             else DataManager.Instance.mainMenuDefaultScreen = MainMenuDefaultScene.Home;
             QueueShowUI.CurrentScreen = MainMenuDefaultScene.Home;
             MainMenuScreenController.instance.OrNull()?.DidHidePopUp();
+            MessageBroker.Default.Publish(new MsgStartShowUI());
         };
-        hub.onUpgradeClicked = () => home.TaskOpenUpgradeScreen(UIUpgradeScreen.EUpgradeScreenTab.Vazaruda, trackBack: new((int)mode)).Forget();
+        hub.onUpgradeClicked = () => home.TaskOpenUpgradeScreen(UIUpgradeScreen.EUpgradeScreenTab.Vazaruda, trackBack: hub.LeftFrom).Forget();
         hub.onPlayGameWhenFullPet = () => home.MakeRoom(UIUpgradeScreen.EUpgradeScreenTab.Pet, hub.LeftFrom).Forget();
         hub.onPlayGameWhenFullEquipment = () => home.MakeRoom(UIUpgradeScreen.EUpgradeScreenTab.Equipment, hub.LeftFrom).Forget();
     }

@@ -14,8 +14,10 @@ public partial class HomePanelController
         {
             if (!StoryBookController.HasNews || !btnMore.IsActive) return;
             var (info, level) = (GameInformation.instance.levelUpInfos, Player.playerData.level);
-            await StoryUnlockEffectController.Fly(info.getUnlockedStoryPiece(info.LatestPageIndexForLevel(level), info.LatestPieceIndexForLevel(level)), btnMore.Rect);
-            if (!IsDestroyed) CalculateNotificationBadgeAsync();
+            var wantsToRead = await StoryUnlockEffectController.Fly(info.getUnlockedStoryPiece(info.LatestPageIndexForLevel(level), info.LatestPieceIndexForLevel(level)), btnMore.Rect);
+            if (IsDestroyed) return;
+            if (wantsToRead) await PopupManager.TaskLeft(left => Cover(onClosed => StoryBookController.Show(onClosed + left)));
+            else CalculateNotificationBadgeAsync();
         }
         finally
         {

@@ -17,8 +17,10 @@ public sealed class HomeUpgrades : Component
     /// <summary>To the ships; where an arrow has called the player, to what can grow.</summary>
     public void GoToShips()
     {
-        var gear = StepByStepTutorialController.IsPlaying || Marks.GrowingShip is not null ? null : Marks.BetterGear;
-        if (gear is null) Open(EUpgradeScreenTab.Vazaruda, Marks.GrowingShip is { IsCanLevelUp: false } ? ShowStar : null).Forget();
+        if (StepByStepTutorialController.IsPlaying) Open(EUpgradeScreenTab.Vazaruda).Forget();
+        else if (Marks.GrowingShip is { } growing) Open(EUpgradeScreenTab.Vazaruda, growing.IsCanLevelUp ? null : ShowStar).Forget();
+        else if (Marks.CallableShip is { } called) Open(EUpgradeScreenTab.Vazaruda, () => ShowShipDetail(called).Forget()).Forget();
+        else if (Marks.BetterGear is not { } gear) Open(EUpgradeScreenTab.Vazaruda).Forget();
         else Open(EUpgradeScreenTab.Equipment, () => UIEquipmentDetailController.Open(gear, DataManager.Instance.mountData.currentMountDetail!)).Forget();
 
         static void ShowStar() => UIUpgradeScreen.Instance?.MountDetail.OnClickButtonCheckEvolve();
@@ -27,8 +29,9 @@ public sealed class HomeUpgrades : Component
     /// <summary>The same with the pets.</summary>
     public void GoToPets()
     {
-        var pet = StepByStepTutorialController.IsPlaying ? null : Marks.GrowingPet;
-        Open(EUpgradeScreenTab.Pet, pet is null ? null : () => InventoryPetManager.Instance.ShowPet(pet)).Forget();
+        if (StepByStepTutorialController.IsPlaying) Open(EUpgradeScreenTab.Pet).Forget();
+        else if (Marks.GrowingPet is { } pet) Open(EUpgradeScreenTab.Pet, () => InventoryPetManager.Instance.ShowPet(pet)).Forget();
+        else Open(EUpgradeScreenTab.Pet, Marks.CanCallPet ? static () => InventoryPetManager.Instance.SwitchToShardPanel() : null).Forget();
     }
 
     /// <summary>Ends when the player is there.</summary>

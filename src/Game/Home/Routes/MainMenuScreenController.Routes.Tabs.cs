@@ -10,6 +10,8 @@ public partial class MainMenuScreenController
     {
         await PressBackKeyController.Instance.TaskNavigateToHomeScreen();
         await Select(UIName.BottomBarHome);
+        // Whoever only passes on his way elsewhere has gone before anything comes up.
+        MessageBroker.Default.Publish(new MsgStartShowUI());
     }
 
     public Routine GoToShopIfNeeded() => Select(UIName.BottomBarShop);
@@ -49,17 +51,11 @@ public partial class MainMenuScreenController
         await GoToMissionIfNeeded();
     }
 
-    public async Routine GoToSettings()
+    /// <summary>To what opens over the home screen.</summary>
+    async Routine GoFromHome(Action<HomePanelController> open)
     {
         await GoToHomeIfNeeded();
-        homePanel.OrNull()?.OnButtonSettingsClicked();
-    }
-
-    /// <summary>To the eggs' nest.</summary>
-    public async Routine GoToTimeBox()
-    {
-        await GoToHomeIfNeeded();
-        homePanel.OrNull()?.ButtonDroneBoxOnClicked();
+        if (homePanel.OrNull() is { } home) open(home);
     }
 
     public async Routine GoToLiveEvent(LiveEvent live, Action? onShown)

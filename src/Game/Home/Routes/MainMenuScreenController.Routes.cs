@@ -14,7 +14,7 @@ public partial class MainMenuScreenController
     {
         if (LiveEvents.Find(screenId) is { IsOpen: false } over) homePanel.OrNull()?.Open(over);
         else if (WayTo(screenId, forceSetTab, callback, optionalParams) is { } way) await LeaveFor(screenId, way);
-        // Only their own features open the others.
+        // Some names stand for features that are gone.
         else if (screenId != ScreenID.NONE) Toasts.Say(Texts.Get("UI/ComingSoon"), "info");
     }
 
@@ -53,8 +53,14 @@ public partial class MainMenuScreenController
         ScreenID.ShipPatrol => GoToShipPatrolIfNeeded(),
         ScreenID.BattlePass => GoToBattlePass(forceOpenTabReward: true),
         ScreenID.Mission => GoToMission(),
-        ScreenID.Settings => GoToSettings(),
-        ScreenID.EggHatch => GoToTimeBox(),
+        ScreenID.Settings => GoFromHome(static home => home.OnButtonSettingsClicked()),
+        ScreenID.EggHatch => GoFromHome(static home => home.ButtonDroneBoxOnClicked()),
+        ScreenID.DailyLoginReward => GoFromHome(static home => home.OnButtonDailyLoginClicked()),
+        ScreenID.Achievement => GoFromHome(static home => home.OnButtonAchievementClicked()),
+        ScreenID.MonthlyCard => GoFromHome(static home => home.OnButtonPremiumCardClicked()),
+        ScreenID.StarterPack => GoFromHome(static home => home.ShowInstantStarterPackPopup()),
+        // Whoever has an account finds it in the settings.
+        ScreenID.AccountLogin => GoFromHome(static home => (ApplicationManager.IsSignedIn ? (Action)home.OnButtonSettingsClicked : home.OnButtonLoginMainMenuClicked)()),
         _ when LiveEvents.Find(screenId) is { } live => GoToLiveEvent(live, callback),
         _ => null,
     };
@@ -80,7 +86,8 @@ public partial class MainMenuScreenController
 
     static MainMenuDefaultScene? SceneOf(ScreenID screen) => screen switch
     {
-        ScreenID.Home or ScreenID.Settings or ScreenID.EggHatch => MainMenuDefaultScene.Home,
+        ScreenID.Home or ScreenID.Settings or ScreenID.EggHatch or ScreenID.DailyLoginReward or ScreenID.Achievement or ScreenID.MonthlyCard or ScreenID.StarterPack
+            or ScreenID.AccountLogin => MainMenuDefaultScene.Home,
         ScreenID.PellitDetail or ScreenID.PellitDetailSkill or ScreenID.PellitDetailEquipment or ScreenID.PetList or ScreenID.Mosslingdex
             or ScreenID.MountViewMode => MainMenuDefaultScene.UpgradeScreen,
         ScreenID.Shop or ScreenID.ShopSoulstone or ScreenID.ShopSoulStoneEvolveScreen or ScreenID.ShopPet or ScreenID.ShopEquipment or ScreenID.ShopGacha
@@ -110,6 +117,8 @@ public partial class MainMenuScreenController
             ScreenID.AdDailyStreak when player.DailyStreakData is { IsUnlocked: false, Configuration.StageUnlock: var opensAt } =>
                 player.storyModeData.currentMap < opensAt ? GameInformation.Get_FeatureLockedByStage_Toast(opensAt) : Texts.Get("Scarf/NotYet"),
             ScreenID.NewbieTraining when !NewbieTrainingStorage.Instance.IsPlayerMeetStage(out var opensAfter) => NewbieTrainingStorage.WhyClosed(opensAfter),
+            ScreenID.MonthlyCard when !player.storyModeData.canShowMonthlyCard => GameInformation.Get_FeatureLockedByStage_Toast(rules.monthlyCardIconUnlockStage),
+            ScreenID.StarterPack when !player.shopData.CurrentStarterPack.IsActive => Texts.Get("Events/Closed"),
             ScreenID.LuckyWheel when player.playerData.level < rules.luckyWheelUnlockLevel => Texts.Get("UI/RequireLevelLuckyWheelMission", rules.luckyWheelUnlockLevel),
             _ when SceneOf(screen) == MainMenuDefaultScene.Shop => OfTab(UIName.BottomBarShop),
             _ => null,

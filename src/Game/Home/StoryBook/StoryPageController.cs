@@ -6,7 +6,7 @@ namespace Halvane.Game;
 /// <summary>An open page of the story book.</summary>
 public sealed class StoryPageController : ScreenPart
 {
-    const float Pause = 0.5f, PieceSeconds = 0.3f, TextSeconds = 0.4f;
+    const float Pause = 0.5f, PieceSeconds = 0.3f, TextSeconds = 0.2f;
 
     static readonly TextStyle Ink = Styles.Body.Centred().Wrapped() with { Color = "#5a3a1a", Size = 38 };
 

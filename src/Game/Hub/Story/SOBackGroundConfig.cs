@@ -22,10 +22,16 @@ public sealed class SOBackGroundElementConfig
     public ShowType ShowType;
     public Ease Easing = Ease.OutBack;
 
+    /// <summary>It turns about its middle for good, as a weather vane does: once in so many seconds.</summary>
+    public float TurnSeconds;
+
     /// <summary>How far away it begins, in halves of the screen's width, and where it stops, seen from the middle.</summary>
     public float RatioPosition;
     public Vector2 ShowOffet;
     public float ShowDuration, ScaleInDuration, MoveDuration;
+
+    /// <summary>One that takes no time to come is there from the start.</summary>
+    public bool IsThere => ShowDuration == 0;
 
     /// <summary>Where it stays, in halves of the widest picture and of the screen's height.</summary>
     public Vector2 Position;

@@ -46,7 +46,7 @@ public sealed partial class UIChapterRewardUnlock : ScreenPart
             Bar(BarKind.Gold).Left(0).Width(Length).Top(BarMiddle - BarHeight / 2).Height(BarHeight).As(out var bar),
             Row(14, [.. Enumerable.Range(0, 2).Select(static _ => (Part)Disc(14, Palette.Line))]).Left(Length + 58).Top(BarMiddle - 7).As(out var dots),
             Make(new Button(), [
-                Image(UIStoryMode_WorldMap_MapItem_Controller.IslandOf(1)).Size(186, 160).Centre().Top(0).As(out var island),
+                Image(UIStoryMode_WorldMap_MapItem_Controller.IslandOf(1)).Tinted(Dusk).Size(186, 160).Centre().Top(0).As(out var island),
                 Text("", Styles.Small.Centred().Wrapped()).Across(-20, -20).Top(158).Height(72).As(out var name)]).Size(200, 200).Right(-8).Top(46).As(out var next),
             Pane(Many(MostChests, ChapterChest.View, out var chests)).Fill(),
             ChapterChest.View().As(out var forgotten)).Fill()
@@ -73,10 +73,10 @@ public sealed partial class UIChapterRewardUnlock : ScreenPart
     /// <summary>Shows the chapter that is open, as the player's stars have it now.</summary>
     public void Show()
     {
-        var (chapter, stars) = (Story.OpenChapter, Story.GetTotalStars());
+        var (chapter, stars, goal) = (Story.OpenChapter, Story.GetTotalStars(), Story.StarGoal);
         var (begin, end) = StoryModeData.StarsAround(chapter);
-        txtProgress.text = $"{Writing.Whole(stars)} / {Writing.Whole(end)}";
-        missing.text = stars < end ? Texts.Get("WorldMap/StarsLeft", end - stars) : "";
+        txtProgress.text = $"{Writing.Whole(Math.Min(stars, goal))} / {Writing.Whole(goal)}";
+        missing.text = stars < goal ? Texts.Get("WorldMap/StarsLeft", goal - stars) : stars > goal ? $"+{Writing.Whole(stars - goal)}" : "";
         imgProgressBar.amount = end > begin ? (float)(stars - begin) / (end - begin) : 1;
 
         var isLast = chapter + 1 >= Stages.Count;
@@ -108,7 +108,6 @@ public sealed partial class UIChapterRewardUnlock : ScreenPart
         dots.SceneObject.SetActive(!isLast);
         if (isLast) return;
         island.sprite = UIStoryMode_WorldMap_MapItem_Controller.IslandOf(chapter + 1);
-        island.color = Story.CanUnlockStage() ? Color.White : Dusk;
         nextName.text = UIStoryMode_WorldMap_StageLocker_Controller.ChapterName(chapter + 1);
     }
 

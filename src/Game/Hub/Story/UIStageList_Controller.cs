@@ -84,8 +84,7 @@ public sealed class UIStageList_Controller : ScreenPart
     {
         selectedStageIndex = stage;
         foreach (var (i, card) in listItem.Index()) card.StartRefresh(isSelected: i == stage);
-        // Above the last one there is only what is still to come.
-        var marked = listItem[Math.Min(stage, listItem.Count - 1)].Rect;
+        var marked = listItem[stage].Rect;
         scrollRect.ScrollToTopOfChild(marked, seconds, (scrollRect.Rect.Size.X - marked.Size.X) / 2);
     }
 }

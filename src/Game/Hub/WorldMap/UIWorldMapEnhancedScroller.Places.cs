@@ -5,8 +5,9 @@ public sealed partial class UIWorldMapEnhancedScroller
 {
     const float LeafSeconds = 0.5f;
 
-    /// <summary>So far below the top of a chapter the screen begins when the gate under it is to be seen.</summary>
-    const float ShowsGate = 150;
+    /// <summary>So far below the top of a chapter the screen begins when the gate under it is to be seen. On long screens that would bring the chapter below into the middle.</summary>
+    static float ShowsGate => Math.Min(150, WorldMapPlaces.Height - ScreenMiddle - 1);
+
     /// <summary>What the sheet at the bottom of the screen covers.</summary>
     const float SheetHeight = 536;
 
@@ -62,9 +63,10 @@ public sealed partial class UIWorldMapEnhancedScroller
     /// <summary>Leafs so many chapters up, or down. Below one that is still closed its gate is seen.</summary>
     public void Leaf(int chapters)
     {
-        var chapter = Math.Clamp(Chapter + chapters, 0, Stages);
+        var chapter = Math.Clamp(Chapter + chapters, 0, Stages - 1);
         list.ScrollTo(StartOf(RowOf(chapter)) + (chapter > StoryData.lastCurrentStage ? ShowsGate : (LowestWhole + HighestWhole) / 2), LeafSeconds);
     }
+
     public RectTransform? GetRectMap(int mapIndex)
     {
         var (stage, subMap) = PlaceOf(mapIndex);

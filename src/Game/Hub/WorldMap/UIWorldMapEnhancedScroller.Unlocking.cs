@@ -13,7 +13,6 @@ public sealed partial class UIWorldMapEnhancedScroller
     {
         using var cover = new DisposableScreenOverlayCanvas();
         foreach (var cell in VisibleCells.ToArray()) await cell.TaskUnlockStageLocker(RefreshLockedCoverWithAnimation);
-        foreach (var cell in VisibleCells.ToArray()) await cell.TaskAnimateCoverDisappearance();
         if (IsDestroyed) return;
         await Task.WhenAll([TaskCenterStage(StoryData.currentStage, 0, ArriveSeconds), FlyShipOn(), .. VisibleCells.Select(cell => cell.TaskUnlockMapItems())]);
         if (IsDestroyed) return;

@@ -41,16 +41,13 @@ public sealed partial class UIWorldMapEnhancedScroller : ScreenPart, IWorldMapSt
 
     static int Stages => GameInformation.instance.mapStoryModeInfo.listStageInfo!.Count;
 
-    /// <summary>One for each chapter, and what is still to come above them.</summary>
-    static int NumberCells => Stages + 1;
-
     static StoryModeData StoryData => DataManager.Instance.storyModeData;
 
     IEnumerable<UIWorldMapStageEnhancedCellView> VisibleCells =>
-        from row in Enumerable.Range(0, NumberCells) select list.RowOf(row)?.Get<UIWorldMapStageEnhancedCellView>() into cell where cell is not null select cell;
+        from row in Enumerable.Range(0, Stages) select list.RowOf(row)?.Get<UIWorldMapStageEnhancedCellView>() into cell where cell is not null select cell;
 
     /// <summary>From a chapter to its row of the list, and back: the map goes upwards.</summary>
-    static int RowOf(int stage) => Math.Clamp(NumberCells - 1 - stage, 0, NumberCells - 1);
+    static int RowOf(int stage) => Math.Clamp(Stages - 1 - stage, 0, Stages - 1);
 
     /// <summary>How far a row is from the start of the list.</summary>
     static float StartOf(int row) => Margin + row * WorldMapPlaces.Height;
@@ -66,7 +63,7 @@ public sealed partial class UIWorldMapEnhancedScroller : ScreenPart, IWorldMapSt
         if (!DataManager.IsInited) return;
         (list.gap, list.margin) = (0, Margin);
         list.Scrolled = OnScrollerScrolled;
-        list.Show(NumberCells, new RowKind<UIWorldMapStageEnhancedCellView>(
+        list.Show(Stages, new RowKind<UIWorldMapStageEnhancedCellView>(
             WorldMapPlaces.Height,
             static () => UIWorldMapStageEnhancedCellView.Template.Build().Need<UIWorldMapStageEnhancedCellView>(),
             (cell, row) =>
@@ -110,7 +107,7 @@ public sealed partial class UIWorldMapEnhancedScroller : ScreenPart, IWorldMapSt
 
     void RefreshVisibleStageLockers()
     {
-        foreach (var cell in VisibleCells) if (!cell.HaveCoverComingSoon) cell.RefreshStageLocker(isForced: true);
+        foreach (var cell in VisibleCells) cell.RefreshStageLocker(isForced: true);
     }
 
     /// <summary>The stages come in from the bottom to the top.</summary>
@@ -120,7 +117,6 @@ public sealed partial class UIWorldMapEnhancedScroller : ScreenPart, IWorldMapSt
         var delay = 0f;
         foreach (var cell in VisibleCells.Reverse())
         {
-            if (cell.HaveCoverComingSoon) continue;
             cell.ShowMapItems(delay);
             delay += step;
         }
@@ -129,12 +125,12 @@ public sealed partial class UIWorldMapEnhancedScroller : ScreenPart, IWorldMapSt
     void OnScrollerScrolled(float offset)
     {
         // A whole number in the middle of each chapter.
-        var place = NumberCells - 0.5f - (offset - Margin + ScreenMiddle) / WorldMapPlaces.Height;
+        var place = Stages - 0.5f - (offset - Margin + ScreenMiddle) / WorldMapPlaces.Height;
         (sky.chapter, sky.passed) = (Math.Clamp(place, 0, Stages - 1), -offset);
         MoveShip();
-        for (var row = 0; row < NumberCells; row++)
+        for (var row = 0; row < Stages; row++)
             if (list.RowOf(row)?.Get<UIWorldMapStageEnhancedCellView>() is { } cell) Fade(cell, row);
-        var chapter = Math.Clamp((int)MathF.Round(place), 0, Stages);
+        var chapter = Math.Clamp((int)MathF.Round(place), 0, Stages - 1);
         if (chapter != Chapter)
         {
             Chapter = chapter;

@@ -12,7 +12,7 @@ public sealed partial class UIWorldMapStageEnhancedCellView : ScreenPart
     static readonly Color Closed = "#ccd4f4";
 
     public required CanvasGroup content;
-    public required Pane decorations, places, comingSoon;
+    public required Pane decorations, places;
     public required UILineGraphic way;
     public required UILineHelper flow;
     public required UIStoryMode_WorldMap_StageLocker_Controller locker;
@@ -26,19 +26,13 @@ public sealed partial class UIWorldMapStageEnhancedCellView : ScreenPart
                 Pane().Fill().As(out var decorations),
                 Make(new UILineGraphic()).Fill().As(out var way),
                 Pane().Fill().As(out var places)).Fill().With(new CanvasGroup()).As(out var content),
-            Pane(
-                Image("ui/pictures/cloud").Size(620, 260).Centre(-190).Bottom(80), Image("ui/pictures/cloud").Size(700, 290).Centre(210).Bottom(20),
-                Text(Texts.Get("UI/ComingSoon"), Styles.Ribbon.Wrapped()).Across(120, 120).Bottom(210).Height(150)).Fill().As(out var comingSoon),
             UIStoryMode_WorldMap_StageLocker_Controller.Template.Build().Need<UIStoryMode_WorldMap_StageLocker_Controller>().Centre().Top(10).As(out var locker))
         .Height(WorldMapPlaces.Height).Across()
         .With(new UILineHelper { lineRender = way }).As(out var flow)
-        .With(new UIWorldMapStageEnhancedCellView { content = content, decorations = decorations, places = places, flow = flow, way = way, comingSoon = comingSoon, locker = locker }));
+        .With(new UIWorldMapStageEnhancedCellView { content = content, decorations = decorations, places = places, flow = flow, way = way, locker = locker }));
 
     /// <summary>The chapter that it shows, from 0.</summary>
     public int StageIndex { get; private set; } = -1;
-
-    /// <summary>Nobody has seen a chapter here yet. Old players may have heard of more chapters than there are.</summary>
-    public bool HaveCoverComingSoon => StageIndex >= Math.Min(StoryData.MaxCountStage, StoryInfo.listStageInfo!.Count);
 
     static StoryModeData StoryData => DataManager.Instance.storyModeData;
 
@@ -54,7 +48,6 @@ public sealed partial class UIWorldMapStageEnhancedCellView : ScreenPart
     {
         StageIndex = stageDataIndex;
         RefreshLockedCover();
-        if (RefreshEndCover()) return;
         RefreshMapItems(isFirstTimeShown);
         RefreshStageLocker(isForced: true);
     }
@@ -77,15 +70,6 @@ public sealed partial class UIWorldMapStageEnhancedCellView : ScreenPart
         }
         var (fromTint, fromGrey) = (content.tint, content.grey);
         content.Count(0, 1, CoverSeconds, part => (content.tint, content.grey) = (Color.Mix(fromTint, tint, part), float.Lerp(fromGrey, grey, part)));
-    }
-
-    /// <summary>Hides what is still to come.</summary>
-    public bool RefreshEndCover()
-    {
-        comingSoon.SceneObject.SetActive(HaveCoverComingSoon);
-        content.SceneObject.SetActive(!HaveCoverComingSoon);
-        if (HaveCoverComingSoon) locker.SceneObject.Deactivate();
-        return HaveCoverComingSoon;
     }
 
     /// <summary>Lets what stands above a height fade away over a stretch below it; both from the top of the chapter.</summary>
@@ -118,16 +102,6 @@ public sealed partial class UIWorldMapStageEnhancedCellView : ScreenPart
     }
 
     public Task TaskUnlockStageLocker(Action onUnlocked) => locker.IsActive ? locker.TaskUnlock(onUnlocked) : Task.CompletedTask;
-
-    /// <summary>The clouds over a chapter part that nobody has seen yet.</summary>
-    public async Task TaskAnimateCoverDisappearance()
-    {
-        if (!comingSoon.IsActive || HaveCoverComingSoon) return;
-        var clouds = comingSoon.Get<CanvasGroup>() ?? comingSoon.With(new CanvasGroup());
-        await clouds.FadeTo(0, 0.5f).Ease(Ease.OutQuart).Done;
-        clouds.alpha = 1;
-        RefreshEndCover();
-    }
 
     /// <summary>Where a stage is on the screen.</summary>
     public RectTransform? GetRectOfMap(int subMapIndex) => items.ElementAtOrDefault(subMapIndex)?.Button.Rect;

@@ -20,6 +20,8 @@ public sealed partial class GamePlayTutorialController
         if (manager.hud?.bossWarning is { } warning) await warning.Hide();
         // Somebody great is worth a break; before that there was nothing to miss.
         manager.hud?.btnPause.Show(setNow: false);
+        TutorialButtonSkillController.ToggleInteractable(false);
+        TutorialButtonSkillController.Show();
         manager.backgroundManager.DimBG();
         manager.effectManager.CreateEffect(ShipLights.Return, new(0, 2.5f));
         await Seconds(0.8f);
@@ -29,7 +31,7 @@ public sealed partial class GamePlayTutorialController
         AudioManager.FadeMusic(2, 1);
         await Seconds(0.5f);
         manager.backgroundManager.UnDimBG();
-        await Seconds(1);
+        await Seconds(1.5f);
         var boss = Boss!;
         boss.StartRoutine(boss.Tutorial_ControlRoutine(manager));
         Silence(false);
@@ -107,7 +109,7 @@ public sealed partial class GamePlayTutorialController
         manager.effectManager.CreateEffect(Effects.BossBurst, place);
         manager.shakeController.SetUpShakeWorldPoint(0.8f, 0.2f);
         AudioManager.FadeMusic(0, 0);
-        manager.timeScaleManager.TweenTimeScale(0.5f, 1, 3);
+        manager.timeScaleManager.TweenTimeScale(0.5f, 1, 5);
         await WaitForCollectAllCoin();
         manager.timeScaleManager.Reset();
         manager.backgroundManager.UnDimBG();

@@ -14,10 +14,11 @@ public sealed partial class GamePlayTutorialController
     async Routine SummonPets()
     {
         LoadPets();
-        await Dialogue_Manager.ShowDialogueTutorialSummonPet();
         var ship = Ship;
-        ship.SetCanTouch(false);
+        // The battle goes on behind the talk, where nobody can steer.
         ship.immortal = true;
+        await Dialogue_Manager.ShowDialogueTutorialSummonPet();
+        ship.SetCanTouch(false);
         await ship.Transform.MoveTo(Vector2.Zero, GlideSeconds).Done;
         panelSummonPet.SceneObject.Activate();
         await panelSummonPet.PlayAnimation();

@@ -43,13 +43,14 @@ public sealed class BackGroundAnimation : Component
         {
             var picture = Make(new Picture { sprite = MountModels.GetMountModel(element.SpriteRef), shape = Picture.Shape.Stretched }).Centre().Middle();
             SceneObject.Add(picture.SceneObject);
-            if (!press.IsPressed) await Enter(picture, element);
-            if (!press.IsPressed) await Hold(element);
+            if (!press.IsPressed && !element.IsThere) await Enter(picture, element);
+            if (!press.IsPressed && !element.IsThere) await Hold(element);
             Resize(picture, SizeOf(element));
             var place = element.Position * new Vector2(Widest, Room.Y) / 2;
-            if (press.IsPressed) picture.Rect.Shift = place;
+            if (press.IsPressed || element.IsThere) picture.Rect.Shift = place;
             else picture.Rect.ShiftTo(place, element.MoveDuration).Ease(element.Easing);
             picture.SceneObject.SetParent(_backGroundContainer.SceneObject);
+            if (element.TurnSeconds > 0 && !Screens.Current.movesLittle) Turn(picture, element.TurnSeconds);
             _backGroundElements.Add(picture);
             Stack();
         }
@@ -84,6 +85,9 @@ public sealed class BackGroundAnimation : Component
         Tween Grow(Vector2 from, Vector2 to, float seconds) =>
             picture.Count(0, 1, seconds, part => Resize(picture, from + (to - from) * part)).Ease(element.Easing).InRealTime();
     }
+
+    static void Turn(Picture picture, float seconds) =>
+        picture.Count(0, 2 * MathF.PI, seconds, angle => picture.Transform.LocalScale = new(MathF.Cos(angle), 1, 1)).Cycles(-1).InRealTime();
 
     /// <summary>Lets a motion end by itself, or with a press.</summary>
     async Task Finish(Tween motion)

@@ -36,12 +36,25 @@ public sealed partial class Dialogue_Manager
     public static bool IsTalkDueAfterStage => !IsShowing && Array.Exists(Config._dialoguesAfterStage, static list => IsDue(AfterStage + list.Stage));
 
     /// <summary>
-    /// Shows the first talk that a won stage has made due, and then the title of a chapter that has begun. The result of a
-    /// battle says what is due.
+    /// Shows the first talk that a won stage has made due, and after the story's last words what there is still to do. The result
+    /// of a battle says what is due.
     /// </summary>
+    public static async Task CheckAndShowTalkAfterStage(bool stopTime = false)
+    {
+        if (Config._dialoguesAfterStage.FirstOrDefault(static list => IsDue(AfterStage + list.Stage)) is not { } talk) return;
+        var (key, isToldNow) = (AfterStage + talk.Stage, false);
+        await Once(talk, () => !IsDue(key), () =>
+        {
+            StoredSettings.SetInt(key, 1);
+            isToldNow = true;
+        }, stopTime);
+        if (isToldNow && talk.Stage == StoryModeData.LastMap) await StoryEndPanel.Show();
+    }
+
+    /// <summary>The same, and then the title of a chapter that has begun.</summary>
     public static async Task CheckAndShowDialogueAfterStage(bool stopTime = false)
     {
-        if (Config._dialoguesAfterStage.FirstOrDefault(static list => IsDue(AfterStage + list.Stage)) is { } talk) await Once(talk, AfterStage + talk.Stage, 1, stopTime);
+        await CheckAndShowTalkAfterStage(stopTime);
         if (Array.Exists(Config._chapterAfterStage, IsCardDue)) await Instance.TakeTurn(ShowChapterCard);
     }
 

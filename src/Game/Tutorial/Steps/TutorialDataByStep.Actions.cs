@@ -32,14 +32,14 @@ public abstract partial class TutorialDataByStep
     }
 
     /// <summary>Says something on the world map, and lets the player find the way home from there.</summary>
-    /// <param name="hint">Tells him the way the first time. After that the hand is enough.</param>
-    protected static async Task TaskTalkOnWorldMap(Func<Task> talk, CancellationToken token, string hint = "")
+    /// <param name="hint">Tells him the way.</param>
+    protected static async Task TaskTalkOnWorldMap(DataDialogueList talk, string hint, CancellationToken token)
     {
         using (new DisposablePopupLoading()) await TaskForceOpenWorldMap(token);
         await Until(() => token.IsCancellationRequested || !Home.battleController.IsTellingNews);
         token.ThrowIfCancellationRequested();
-        await talk();
-        Tutorial.forcedClickController.hint = hint;
+        await TaskTalk(talk, token);
+        Tutorial.forcedClickController.hint = Texts.Get(hint);
         await Ask(new MsgRequestFocusOnWorldMapBackButton(Tutorial.forcedClickController), token);
         await Home.battleController.TaskOnCloseClick().WaitAsync(token);
     }

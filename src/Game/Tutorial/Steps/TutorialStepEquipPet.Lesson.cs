@@ -14,22 +14,18 @@ public sealed partial class TutorialStepEquipPet
     {
         var talks = GameInformation.instance.dialogues.TutorialStepEquipPet;
         var owned = DataManager.Instance.petData;
-        await TaskTalkOnWorldMap(async () =>
+        // Who was interrupted may have it already.
+        if (owned.listPetDetail.TrueForAll(static pet => pet.IsFood))
         {
-            // Who was interrupted may have it already.
-            if (owned.listPetDetail.TrueForAll(static pet => pet.IsFood))
-            {
-                await TaskTalk(talks._dialogueHatching, token);
-                await TaskHatch(token);
-            }
-            await TaskTalk(talks._dialogueIntroEquipPet, token);
-        }, token);
+            await TaskTalk(talks._dialogueHatching, token);
+            await TaskHatch(token);
+        }
+        await TaskTalk(talks._dialogueIntroEquipPet, token);
         await TaskFocus(Home.btnPets.Rect, "Tutorial/TapPets", 1, token);
         await TaskShowUpgradeScreen(EUpgradeScreenTab.Pet).WaitAsync(token);
         await Until(() => token.IsCancellationRequested || Pets?.IsActive == true);
         token.ThrowIfCancellationRequested();
         AnalyticEventManager.LogEventTutorialStep(EAnalyticTutorialStep.StepGoPet);
-        await TaskTalk(talks._dialogueForceEquipPet, token);
 
         // Whoever has one along already, from a letter perhaps, knows how.
         if (owned is { currentPetOnLeftDetail: null, currentPetOnRightDetail: null })
@@ -51,9 +47,7 @@ public sealed partial class TutorialStepEquipPet
         // The pet beside the ship is kept in another file, which must not come later than the word that it is there.
         DataManager.SaveAtOnce();
         StoredSettings.SetInt(Trigger, 1);
-        if (!IsUpgradeScreenEnable) return;
-        await TaskFocus(ButtonClose, "Tutorial/TapBack", 1, token);
-        await TaskClose().WaitAsync(token);
+        if (IsUpgradeScreenEnable) await TaskClose().WaitAsync(token);
     }
 
     static Task TaskHatch(CancellationToken token)

@@ -12,7 +12,7 @@ public sealed partial class TutorialStepFeedPellit
 
     static async Task TaskFeedPellit(CancellationToken token)
     {
-        await TaskTalkOnWorldMap(() => TaskTalk(GameInformation.instance.dialogues.TutorialStepFeedPellit._dialogueFeedPellit, token), token, Texts.Get("Tutorial/TapHome"));
+        await TaskTalkOnWorldMap(GameInformation.instance.dialogues.TutorialStepFeedPellit._dialogueFeedPellit, "Tutorial/TapHome", token);
         await TaskRequestHomePanelFocusOnRect(EHomePanelElement.Mount, "Tutorial/TapShip", token);
         await TaskShowUpgradeScreen(EUpgradeScreenTab.Vazaruda).WaitAsync(token);
         AnalyticEventManager.LogEventTutorialStep(EAnalyticTutorialStep.StepGoPellit);
