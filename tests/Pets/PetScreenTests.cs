@@ -234,9 +234,8 @@ public sealed class PetScreenTests : PlayerScreens
     public void Shards_become_a_pet_and_the_book_knows_it()
     {
         Pets.petShards.Add(new(Pet_14, 100));
+        // Whoever can call somebody is led there.
         Enter();
-        Assert.True(Room.noPets.IsActive);
-        Tap(Room.tabs.Toggles[1]);
         Tap(Room.SceneObject.GetBelow<InventoryPetShardUI>()!);
         Tap(Detail.ButtonController.main, wait: 3);
         Tap(World.Current.Find<RewardReveal>()!.area);

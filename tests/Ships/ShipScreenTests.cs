@@ -301,6 +301,8 @@ public sealed class ShipScreenTests : PlayerScreens
     public void Each_way_back_from_a_star_that_is_too_dear_leads_to_what_is_missing_but_no_other_tab_does()
     {
         DataManager.Instance.storyModeData.currentMap = 12;
+        // The story has brought another one, who would introduce himself.
+        foreach (var ship in Hangar.listMountDetail) ship.hasSummoned |= ship.IsDue;
         Enter(gold: 0);
         Tap(Room.tabsController.Toggles[2]);
         Tap(Room.tabsController.Toggles[1]);
