@@ -5,6 +5,8 @@ namespace Halvane.Game;
 /// <summary>The equipment's tab of the upgrade screen: a ship with what it wears, and below it all that the player has.</summary>
 public sealed partial class UIEquipmentInventoryController : ScreenPart
 {
+    public static readonly MenuWay Way = new(ScreenID.PellitDetailEquipment, MainMenuDefaultScene.UpgradeScreen) { go = static (menu, _) => menu.GoToMountDetailEquipment() };
+
     static readonly ItemType[] Types = [ItemType.Weapon, ItemType.Clothes, ItemType.Jewelry];
 
     public required InventoryPetDetailAuraUI aura;

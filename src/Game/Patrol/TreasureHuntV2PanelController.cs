@@ -3,6 +3,18 @@ namespace Halvane.Game;
 /// <summary>The menu's tab of those who are out and about: ships on patrol, and pets on treasure hunts.</summary>
 public sealed class TreasureHuntV2PanelController : PanelController
 {
+    public static readonly MenuWay ToHunts = new(ScreenID.TreasureHunt, MainMenuDefaultScene.Treasure)
+    {
+        closed = static () => NotificationFeatureUnlockChecker.IsTreasureHuntUnlocked ? null : GameInformation.instance.NoticeLockedTreasureHunt,
+        go = static (menu, _) => menu.GoToTreasureHuntIfNeeded(),
+    };
+
+    public static readonly MenuWay ToPatrol = new(ScreenID.ShipPatrol, MainMenuDefaultScene.Treasure)
+    {
+        closed = static () => NotificationFeatureUnlockChecker.IsPatrolUnlocked ? null : GameInformation.instance.NoticeLockedShipPatrol,
+        go = static (menu, _) => menu.GoToShipPatrolIfNeeded(),
+    };
+
     public enum TreasureHuntV2Tab { ShipPatrol, TreasureHunt }
 
     const int MostShips = 4;

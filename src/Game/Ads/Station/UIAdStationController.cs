@@ -3,6 +3,21 @@ namespace Halvane.Game;
 /// <summary>The Picture House: what there is for a film, and Yumi, who knits the scarf of the day.</summary>
 public sealed class UIAdStationController : EventScreen
 {
+    public static readonly MenuWay Way = new(ScreenID.AdStation, MainMenuDefaultScene.Story)
+    {
+        closed = WhyClosed,
+        go = static (menu, _) => menu.GoToAdStation(),
+    };
+
+    public static readonly MenuWay ToScarf = new(ScreenID.AdDailyStreak)
+    {
+        closed = static () => WhyClosed() ?? (DataManager.Instance.DailyStreakData is not { IsUnlocked: false, Configuration.StageUnlock: var opensAt } ? null
+            : DataManager.Instance.storyModeData.currentMap < opensAt ? GameInformation.Get_FeatureLockedByStage_Toast(opensAt) : Texts.Get("Scarf/NotYet")),
+        go = static (menu, _) => menu.GoToAdStation(isScarf: true),
+    };
+
+    static string? WhyClosed() => AdStationData.IsUnlocked ? null : GameInformation.Get_FeatureLockedByStage_Toast(GameInformation.instance.AdStationConfig.ConfigUnlockStage);
+
     const float HeadHeight = 896;
     const string Art = "events/picture-house/";
 

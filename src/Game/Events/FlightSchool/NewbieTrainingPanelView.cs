@@ -3,6 +3,12 @@ namespace Halvane.Game;
 /// <summary>Flight School: Professor Hootwick and his presents along the first stages.</summary>
 public sealed class NewbieTrainingPanelView : IPopupController
 {
+    public static readonly MenuWay Way = new(ScreenID.NewbieTraining, MainMenuDefaultScene.Story)
+    {
+        closed = static () => NewbieTrainingStorage.Instance.IsPlayerMeetStage(out var opensAfter) ? null : NewbieTrainingStorage.WhyClosed(opensAfter),
+        go = static (menu, _) => menu.GoToFlightSchool(),
+    };
+
     const float SceneHeight = 600;
 
     public required NewbieTrainingScrollerView _rewardSection;

@@ -3,6 +3,8 @@ namespace Halvane.Game;
 /// <summary>The calendar of daily gifts. Each day gives the next one; who stays away for a while goes on where he was.</summary>
 public sealed class DailyLoginRewardController : IPopupController
 {
+    public static readonly MenuWay Way = new(ScreenID.DailyLoginReward, MainMenuDefaultScene.Home) { go = static (menu, _) => menu.GoFromHome(static home => home.OnButtonDailyLoginClicked()) };
+
     public const string RewardedAdDailyRewardPlacement = "daily_multiple_reward";
 
     const int DaysInRow = 7;

@@ -29,7 +29,7 @@ public sealed partial class MainMenuScreenController
     {
         if (isForcedRedirection || tabId == CashShopManager.TabId.Wing || PressBackKeyController.Instance.IsOnHomeScreen)
         {
-            Background.Start(LeaveFor(ScreenID.CashShop, GoToCashShop(tabId)));
+            Background.Start(LeaveFor(ShopPanelController.ToCash, new(Params: [tabId])));
             return;
         }
         var (type, cost) = tabId == CashShopManager.TabId.Gold ? (ResourceType.Gold, 1000) : (ResourceType.Diamond, 100);

@@ -3,6 +3,8 @@ namespace Halvane.Game;
 /// <summary>The nest behind its button at home: eggs from battles hatch there, and are opened.</summary>
 public sealed class HomeNest : ScreenPart
 {
+    public static readonly MenuWay Way = new(ScreenID.EggHatch, MainMenuDefaultScene.Home) { go = static (menu, _) => menu.GoFromHome(static home => home.ButtonDroneBoxOnClicked()) };
+
     const float BetweenTaps = 0.15f;
 
     UIPanelDroneBox? pnlDroneBox;

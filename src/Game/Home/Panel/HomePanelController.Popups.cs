@@ -19,6 +19,8 @@ public sealed partial class HomePanelController
     /// <summary>Offers follow the day's gift, also where the player took it himself. On his first visit ever there are none.</summary>
     static bool HasHadDailyReward => FirstShowDailyLoginRewards || Player.loginCount > 1 && !DailyLoginRewardController.CanClaim;
 
+    static bool IsFirstDay => !DateTimeHelper.Instance.IsNewDaySanFranciscoTime(Player.playerData.firstLoginTime);
+
     /// <summary>Puts all of them into the queue.</summary>
     public void RequestShowUI()
     {
@@ -66,8 +68,7 @@ public sealed partial class HomePanelController
     /// <summary>On the first visit of each day after the player's first, once he was given the day's reward.</summary>
     public Task TaskCheckAndShowStarterPack(Action done)
     {
-        var isFirstDay = !DateTimeHelper.Instance.IsNewDaySanFranciscoTime(Player.playerData.firstLoginTime);
-        if (!HasHadDailyReward || isFirstDay || !ApplicationManager.IsFirstVisitOfDay || StoredSettings.GetInt(StarterPackSeen) != 0 || !Player.shopData.CurrentStarterPack.IsActive) done();
+        if (!HasHadDailyReward || IsFirstDay || !ApplicationManager.IsFirstVisitOfDay || StoredSettings.GetInt(StarterPackSeen) != 0 || !Player.shopData.CurrentStarterPack.IsActive) done();
         else ShowStarterPackPopup(isReset: true, allowTry: true, done);
         return Task.CompletedTask;
     }
@@ -103,10 +104,10 @@ public sealed partial class HomePanelController
         return Task.CompletedTask;
     }
 
-    /// <summary>Opens the list of events, in the second session of a day.</summary>
+    /// <summary>Opens the list of events, in the second session of a day; a newcomer's first is full enough.</summary>
     public async Routine CheckAndShowGlobalEvents(Action done)
     {
-        var isDue = btnEvent.IsActive && Player.playerData.DailySessionCount == 2 && Player.ListGlobalEventData.Count > 0 && LiveEvents.IsFirstTime("is_popup_event_list_same_day");
+        var isDue = btnEvent.IsActive && !IsFirstDay && Player.playerData.DailySessionCount == 2 && Player.ListGlobalEventData.Count > 0 && LiveEvents.IsFirstTime("is_popup_event_list_same_day");
         if (isDue) CallButtonEventOnClick(done);
         else done();
     }

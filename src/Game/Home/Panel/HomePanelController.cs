@@ -8,6 +8,8 @@ namespace Halvane.Game;
 /// </summary>
 public sealed partial class HomePanelController : PanelController
 {
+    public static readonly MenuWay Way = new(ScreenID.Home, MainMenuDefaultScene.Home) { go = static (menu, _) => menu.GoToHomeIfNeeded() };
+
     /// <summary>The home screen that is there now.</summary>
     sealed class Slot
     {

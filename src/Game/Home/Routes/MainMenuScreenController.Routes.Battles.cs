@@ -38,7 +38,7 @@ public partial class MainMenuScreenController
         if (homePanel.OrNull() is { IsInBattles: true }) NewbieTrainingPanelView.Show();
     }
 
-    async Routine GoToLuckyWheel()
+    public async Routine GoToLuckyWheel()
     {
         await GoToStoryMode();
         // The player may have left the map, or the game, instead of hearing its news.
@@ -48,7 +48,7 @@ public partial class MainMenuScreenController
     /// <summary>Opens the wheel over the menu.</summary>
     public void ShowLuckyWheel(Action? onBack = null)
     {
-        if (WhyClosed(ScreenID.LuckyWheel) is not { } why)
+        if (LuckyWheelController.Way.closed() is not { } why)
         {
             LuckyWheelController.Show(onBack);
             return;

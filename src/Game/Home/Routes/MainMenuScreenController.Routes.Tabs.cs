@@ -52,7 +52,7 @@ public partial class MainMenuScreenController
     }
 
     /// <summary>To what opens over the home screen.</summary>
-    async Routine GoFromHome(Action<HomePanelController> open)
+    public async Routine GoFromHome(Action<HomePanelController> open)
     {
         await GoToHomeIfNeeded();
         if (homePanel.OrNull() is { } home) open(home);

@@ -6,6 +6,12 @@ namespace Halvane.Game;
 /// <summary>The Dungeon: a page with all ships, and for each of them a page with its stages.</summary>
 public sealed partial class UIShipDungeonV2_Controller : Component, IStageScreen
 {
+    public static readonly MenuWay Way = new(ScreenID.ShipDungeonV2, MainMenuDefaultScene.ShipDungeon)
+    {
+        closed = static () => GameInformation.instance.HasUnlockedShipDungeon ? null : GameInformation.instance.NoticeLockedShipDungeon,
+        go = static (menu, _) => menu.GoToShipDungeon(afterGameplay: false),
+    };
+
     public const string PressBackKeyId = "UIShipDungeonV2Controller_PressBackKeyId";
 
     const float FadeSeconds = 0.2f, EntrySeconds = 0.1f;

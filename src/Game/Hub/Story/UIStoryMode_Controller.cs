@@ -5,6 +5,8 @@ namespace Halvane.Game;
 /// <summary>The story: its world map, what its stars bring, and the ways to the other modes.</summary>
 public sealed partial class UIStoryMode_Controller : Component, IStageScreen
 {
+    public static readonly MenuWay Way = new(ScreenID.StoryMode, MainMenuDefaultScene.Story) { go = static (menu, _) => menu.GoToStoryMode() };
+
     const float SlideSeconds = 0.3f, CloseButtonSeconds = 0.1f, MostCoveredSeconds = 5;
 
     /// <summary>How far below its place the sheet waits.</summary>

@@ -5,6 +5,8 @@ namespace Halvane.Game;
 /// <summary>All achievements: those that pay first, then those that are still to be reached, and at last those that have paid.</summary>
 public sealed class AchievementListController : IPopupController
 {
+    public static readonly MenuWay Way = new(ScreenID.Achievement, MainMenuDefaultScene.Home) { go = static (menu, _) => menu.GoFromHome(static home => home.OnButtonAchievementClicked()) };
+
     const float Height = 1280, ClaimAllHeight = 132, Gap = 24;
 
     /// <summary>From so many on it saves taps.</summary>

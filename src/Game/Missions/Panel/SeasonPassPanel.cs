@@ -3,6 +3,18 @@ namespace Halvane.Game;
 /// <summary>The season: its missions earn points, its points open levels, and its levels have rewards.</summary>
 public sealed partial class SeasonPassPanel : PanelController
 {
+    public static readonly MenuWay Way = new(ScreenID.BattlePass, MainMenuDefaultScene.BattlePass)
+    {
+        closed = MenuWay.ClosedWith(UIName.BottomBarBattlePass),
+        go = static (menu, _) => menu.GoToBattlePass(forceOpenTabReward: true),
+    };
+
+    public static readonly MenuWay ToMissions = new(ScreenID.Mission, MainMenuDefaultScene.BattlePass)
+    {
+        closed = MenuWay.ClosedWith(UIName.BottomBarBattlePass),
+        go = static (menu, _) => menu.GoToMission(),
+    };
+
     const int Rewards = 0, Missions = 1;
     const float WarningSeconds = 1;
 

@@ -6,6 +6,8 @@ namespace Halvane.Game;
 /// <summary>The pets: the two that fly beside the ship, all others, and the shards of those to come.</summary>
 public sealed partial class InventoryPetController : ScreenPart
 {
+    public static readonly MenuWay Way = new(ScreenID.PetList, MainMenuDefaultScene.UpgradeScreen) { go = static (menu, _) => menu.GoToPetList() };
+
     const int PetsTab = 0, ShardsTab = 1;
 
     public required Puppet ship;

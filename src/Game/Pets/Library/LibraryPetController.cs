@@ -3,6 +3,8 @@ namespace Halvane.Game;
 /// <summary>The book of all pets: those whom the player has ever had in colour, the others in grey.</summary>
 public sealed class LibraryPetController : ScreenPart
 {
+    public static readonly MenuWay Way = new(ScreenID.Mosslingdex, MainMenuDefaultScene.UpgradeScreen) { go = static (menu, _) => menu.GoToMosslingDex() };
+
     const float SheetHeight = 1190;
 
     static readonly Color Shadow = "#202020";

@@ -3,6 +3,10 @@ namespace Halvane.Game;
 /// <summary>The ships' tab of the upgrade screen: one ship in large, what can be done with it, and all others to choose from.</summary>
 public sealed partial class UIMountDetail_Controller : ScreenPart
 {
+    public static readonly MenuWay Way = new(ScreenID.PellitDetail, MainMenuDefaultScene.UpgradeScreen) { go = static (menu, wish) => menu.GoToMountDetail(wish.Callback, wish.Params) };
+
+    public static readonly MenuWay ToSkills = new(ScreenID.PellitDetailSkill, MainMenuDefaultScene.UpgradeScreen) { go = static (menu, _) => menu.GoToMountDetailSkill() };
+
     const int LevelTab = 0, SkillsTab = 1, EvolveTab = 2;
 
     public required UIMountDetailMain_Controller mountDetailMain;

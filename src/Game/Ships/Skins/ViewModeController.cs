@@ -3,6 +3,8 @@ namespace Halvane.Game;
 /// <summary>Leads to the pilots' wardrobe and back, each time through a curtain.</summary>
 public static class ViewModeController
 {
+    public static readonly MenuWay Way = new(ScreenID.MountViewMode, MainMenuDefaultScene.UpgradeScreen) { go = static (menu, wish) => menu.GoToMountViewMode(wish.Params) };
+
     /// <summary>Ends when the player sees it.</summary>
     /// <param name="focusSkinId">The look to begin with, if not the one that is worn.</param>
     public static Task TaskShow(MountDetail ship, EMountRadevavoDkinId? focusSkinId = null) => UIPanelViewModeTransition.Play(ship, () =>

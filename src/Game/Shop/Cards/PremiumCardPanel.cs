@@ -5,6 +5,12 @@ namespace Halvane.Game;
 /// <summary>The player's cards: what each of them gives, what waits today, and what they cost.</summary>
 public sealed class PremiumCardPanel : IPopupController
 {
+    public static readonly MenuWay Way = new(ScreenID.MonthlyCard, MainMenuDefaultScene.Home)
+    {
+        closed = static () => DataManager.Instance.storyModeData.canShowMonthlyCard ? null : GameInformation.Get_FeatureLockedByStage_Toast(GameInformation.instance.monthlyCardIconUnlockStage),
+        go = static (menu, _) => menu.GoFromHome(static home => home.OnButtonPremiumCardClicked()),
+    };
+
     const float MostHeight = 1160;
     const string ScreenLabel = "monthly_card_new", RemoveAdsLabel = "remove_ads_view";
 

@@ -3,6 +3,12 @@ namespace Halvane.Game;
 /// <summary>Offers the starter pack while its time runs.</summary>
 public sealed class StarterPackPanelController : VazarudaPackPanelBase
 {
+    public static readonly MenuWay Way = new(ScreenID.StarterPack, MainMenuDefaultScene.Home)
+    {
+        closed = static () => DataManager.Instance.shopData.CurrentStarterPack.IsActive ? null : Texts.Get("Events/Closed"),
+        go = static (menu, _) => menu.GoFromHome(static home => home.ShowInstantStarterPackPopup()),
+    };
+
     const string OpenedSetting = "COUNT_STARTER_PACK_OPEN";
 
     /// <summary>Its card in the shop.</summary>

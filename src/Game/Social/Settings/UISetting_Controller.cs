@@ -3,6 +3,18 @@ namespace Halvane.Game;
 /// <summary>The player's options, and all that has to do with the account. What opens from here takes its place, and gives it back.</summary>
 public sealed partial class UISetting_Controller : IPopupController
 {
+    public static readonly MenuWay Way = new(ScreenID.Settings, MainMenuDefaultScene.Home) { go = static (menu, _) => menu.GoFromHome(static home => home.OnButtonSettingsClicked()) };
+
+    /// <summary>Whoever has an account finds it here.</summary>
+    public static readonly MenuWay ToAccount = new(ScreenID.AccountLogin, MainMenuDefaultScene.Home)
+    {
+        go = static (menu, _) => menu.GoFromHome(static home =>
+        {
+            if (ApplicationManager.IsSignedIn) home.OnButtonSettingsClicked();
+            else home.OnButtonLoginMainMenuClicked();
+        }),
+    };
+
     sealed class Run
     {
         public bool JustChangeLanguage;
