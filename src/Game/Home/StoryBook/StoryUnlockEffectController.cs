@@ -15,6 +15,7 @@ public sealed class StoryUnlockEffectController : ScreenPart
         Pane(
             Make(new TapArea()).Fill().As(out var area),
             Pane(
+                Shade(Palette.Scrim).Fill(),
                 OnSky(Texts.Get("StoryBook/NewPicture"), 56).Across(60, 60).Middle(-280),
                 OnSky(Texts.Get("StoryBook/TapToRead"), 36).Across(60, 60).Middle(250)).Fill().With(new CanvasGroup()).As(out var words),
             Image("ui/story/empty").Size(StoryPieceController.Width, StoryPieceController.Height).Centre().Middle().As(out var piece)).Fill()
@@ -38,6 +39,8 @@ public sealed class StoryUnlockEffectController : ScreenPart
 
     async Task Fly(RectTransform to)
     {
+        words.alpha = 0;
+        words.FadeTo(1, FadeSeconds).InRealTime();
         var piece = storyPiece.Rect;
         Sounds.Play("rewards/box-appears");
         piece.LocalScale = new(Put);
