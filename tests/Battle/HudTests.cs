@@ -41,6 +41,22 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void A_countdown_ends_as_it_shows_nothing_left()
+    {
+        var (timer, isOver, seen) = (Show<UITimer>(UITimer.Template), false, new List<string>());
+        timer.OnFinishedCallBack = () => isOver = true;
+        timer.ShowCountdown(3);
+        for (var second = 0; second < 4; second++)
+        {
+            host.Run(second == 0 ? 0.5f : 1);
+            seen.Add(timer._txtTime.text);
+        }
+        Assert.Equal((false, "00:03 00:03 00:02 00:01"), (isOver, string.Join(" ", seen)));
+        host.Run(1);
+        Assert.Equal((true, "00:00"), (isOver, timer._txtTime.text));
+    }
+
+    [Fact]
     public void The_way_to_the_boss_fills_wave_by_wave_and_no_further()
     {
         var bar = Show<FightBossProgressBarController>(FightBossProgressBarController.Template);

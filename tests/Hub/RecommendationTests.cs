@@ -47,6 +47,20 @@ public sealed class RecommendationTests : PlayerScreens
     }
 
     [Fact]
+    public void Who_sits_at_home_comes_before_whom_one_could_call()
+    {
+        Player.storyModeData.currentMap = 5;
+        Player.petData.petShards.Add(new(IPetInfo.PetType.Pet_14, 100));
+        var pet = Player.petData.AddNewPet(IPetInfo.PetType.Pet_00, 1, needLogEvent: false);
+        button.ReloadFromMapDetail(GameSetting.GamePlayMode.StoryMode, 0, new());
+        Assert.Equal(PetAtHome, button.Shown);
+        Player.petData.SetPetOnLeftSlot(pet);
+        Purse.gold = 0;
+        button.ReloadFromMapDetail(GameSetting.GamePlayMode.StoryMode, 0, new());
+        Assert.Equal(PetSummon, button.Shown);
+    }
+
+    [Fact]
     public void A_ship_that_was_looked_at_is_not_recommended_again()
     {
         Player.storyModeData.currentMap = 4;

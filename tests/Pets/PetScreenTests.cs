@@ -135,6 +135,24 @@ public sealed class PetScreenTests : PlayerScreens
         Assert.Equal((false, true), (Pets.listPetDetail.Contains(rare), fox.level > 1));
     }
 
+    [Theory]
+    [InlineData(9, 1)]
+    [InlineData(1, 3)]
+    public void One_tap_chooses_the_meal_without_whom_the_player_would_miss_and_without_waste(int level, int eaten)
+    {
+        var (fox, rare) = (Add(Pet_14, level), Add(Pet_45));
+        for (var i = 0; i < 3; i++) Add(Pet_00);
+        Enter();
+        Tap(fox);
+        Tap(Detail.ButtonController.main);
+        Tap(Detail.ButtonController.fill);
+        Assert.False(Detail.ButtonController.fill.interactable);
+        Tap(Detail.ButtonController.main, wait: 5);
+        Assert.Null(Open);
+        Assert.Equal(5 - eaten, Pets.listPetDetail.Count);
+        Assert.Contains(rare, Pets.listPetDetail);
+    }
+
     [Fact]
     public void Who_has_too_little_gold_is_offered_some_and_loses_nobody()
     {

@@ -5,6 +5,9 @@ public sealed class UIShipShardProgressController : ScreenPart
 {
     const float Side = 54, CountSeconds = 1;
 
+    /// <summary>So much of the bar each kind keeps, however few there are.</summary>
+    const float Sliver = 0.01f;
+
     public required Picture stone;
     public required Label own, wild, sum;
     public required Bar ownFill, wildFill;
@@ -37,8 +40,9 @@ public sealed class UIShipShardProgressController : ScreenPart
         _shipPartItemId = ItemInfo.ItemIdFromMountType(ship.mountType);
         stone.sprite = PathOf(ship.MySoulStoneInfo?.icon ?? "ship");
         (own.text, wild.text) = (Writing.Amount(ship.soulStone), Writing.Amount(genericValue));
-        Fill(ownFill, (float)fromOwn / need);
-        Fill(wildFill, fromWild == 0 ? 0 : (float)(fromOwn + fromWild) / need);
+        var ownPart = Math.Clamp((float)fromOwn / need, fromOwn > 0 ? Sliver : 0, fromWild > 0 ? 1 - Sliver : 1);
+        Fill(ownFill, ownPart);
+        Fill(wildFill, fromWild == 0 ? 0 : ownPart + Math.Max(Sliver, (float)fromWild / need));
         if (isSame && ship.soulStone + genericValue > have) Sounds.Play("menu/count");
         have = ship.soulStone + genericValue;
         sum.CountTo(have, isSame ? CountSeconds : 0, value => $"{Writing.Amount((long)value)} / {Writing.Amount(need)}");

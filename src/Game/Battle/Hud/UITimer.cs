@@ -66,7 +66,8 @@ public sealed class UITimer : ScreenPart
         }
     }
 
-    void Write(float seconds) => _txtTime.text = TimeSpan.FromSeconds(seconds).ToString(format, CultureInfo.InvariantCulture);
+    // The frame that writes comes a little after the moment that it writes.
+    void Write(float seconds) => _txtTime.text = TimeSpan.FromSeconds(seconds + interval / 2).ToString(format, CultureInfo.InvariantCulture);
 
     void Beat()
     {

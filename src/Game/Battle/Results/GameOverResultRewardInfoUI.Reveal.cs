@@ -59,7 +59,7 @@ public sealed partial class GameOverResultRewardInfoUI
     async Routine OpenGift(Cell box, WSEndlessModeRewardData league)
     {
         await Reveal([box]);
-        await box.Count(league.startPoint, league.endPoint, 0.5f, points => box.quantity.text = GiftFill(league, (int)points)).Done;
+        await box.Count(league.startPoint, league.endPoint, 0.15f, points => box.quantity.text = GiftFill(league, (int)points)).Done;
         if (GiftRewards is not { Count: > 0 } things) return;
         Sounds.Play("rewards/chest-open");
         await SpringOpen(box);

@@ -3,7 +3,8 @@ namespace Halvane.Game.Battle;
 /// <summary>Light around a chest: it wakes when the chest appears, gathers while the lid still holds, and bursts with it.</summary>
 public sealed class RewardChestOpenEffect : ScreenPart
 {
-    const float IdleScale = 1, ChargeScale = 1.3f, BurstScale = 2, AppearSeconds = 0.3f, BurstSeconds = 0.55f;
+    const float IdleScale = 1, PulseScale = 1.15f, ChargeScale = 1.3f, BurstScale = 2;
+    const float AppearSeconds = 0.3f, PulseSeconds = 0.6f, FlashSeconds = 0.35f, RingSeconds = 0.45f, BurstSeconds = 0.55f;
     const float IdleDegrees = 35, ChargeDegrees = 260;
 
     static readonly Color GlowColor = "#73d9ff", RaysColor = "#ffeb8c";
@@ -28,10 +29,12 @@ public sealed class RewardChestOpenEffect : ScreenPart
         rays.FadeTo(0.7f, AppearSeconds);
         rays.Transform.LocalScale = new(IdleScale * 0.6f);
         rays.Transform.ScaleTo(IdleScale, AppearSeconds).Ease(Ease.OutBack);
+        if (!Screens.Current.movesLittle) glow.Transform.ScaleTo(PulseScale, PulseSeconds).Delay(AppearSeconds).Ease(Ease.InOutSine).Cycles(-1, CycleMode.Yoyo);
     }
 
     public void Charge(float seconds)
     {
+        glow.Transform.StopTweens();
         this.Count(IdleDegrees, ChargeDegrees, seconds, speed => turning = speed).Ease(Ease.InQuad);
         foreach (var light in (Picture[])[glow, rays])
         {
@@ -44,10 +47,10 @@ public sealed class RewardChestOpenEffect : ScreenPart
     public void Burst()
     {
         (flash.color, ring.color) = (Color.White, RaysColor);
-        foreach (var light in (Picture[])[flash, ring, rays])
+        foreach (var (light, seconds) in ((Picture, float)[])[(flash, FlashSeconds), (ring, RingSeconds), (rays, BurstSeconds)])
         {
-            light.Transform.ScaleTo(BurstScale, BurstSeconds).Ease(Ease.OutCubic);
-            light.FadeTo(0, BurstSeconds).Ease(Ease.InQuad);
+            light.Transform.ScaleTo(BurstScale, seconds).Ease(Ease.OutCubic);
+            light.FadeTo(0, seconds).Ease(Ease.InQuad);
         }
         glow.FadeTo(0, BurstSeconds * 0.6f);
         After(BurstSeconds, SceneObject.Destroy);

@@ -22,6 +22,15 @@ public sealed partial class PetData
 
     public PetDetail? GetPetDetail(IPetInfo.PetType petType) => listPetDetail.Find(pet => pet.petType == petType);
 
+    /// <summary>The best pet at home that could fly on a free side; null where there is none of both.</summary>
+    public PetDetail? FindPassenger()
+    {
+        var (left, right) = (currentPetOnLeftDetail, currentPetOnRightDetail);
+        return left is not null && right is not null ? null
+            : listPetDetail.Where(pet => pet is { IsFood: false, IsAway: false, IsEquipped: false } && pet.petType != (left ?? right)?.petType)
+                .OrderByDescending(static pet => pet.levelEvolution).ThenByDescending(static pet => pet.level).FirstOrDefault();
+    }
+
     /// <summary>Adds a new pet. Whoever calls this saves.</summary>
     public PetDetail AddNewPet(IPetInfo.PetType petType, int levelEvolution, bool needLogEvent) =>
         AddNewPet(new PetDetail(petType, "", levelEvolution, isNew: true), needLogEvent);

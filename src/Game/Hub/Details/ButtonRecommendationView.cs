@@ -12,11 +12,12 @@ public sealed class ButtonRecommendationView : ScreenPart
     /// <summary>The story's maps from which a ship is recommended, and everything else.</summary>
     const int ShipsFrom = 4, AllFrom = 5;
 
-    public enum ERecommendationType { None = -1, RadevavoDummon = 0, VazarudaLevelUp = 1, VazarudaEvolve = 2, PetNew = 3, EquipmentNew = 4, PetSummon = 5 }
+    public enum ERecommendationType { None = -1, RadevavoDummon = 0, VazarudaLevelUp = 1, VazarudaEvolve = 2, PetNew = 3, EquipmentNew = 4, PetSummon = 5, PetAtHome = 6 }
 
+    // What costs nothing comes first.
     static readonly ERecommendationType[] Order =
     [
-        ERecommendationType.VazarudaEvolve, ERecommendationType.VazarudaLevelUp, ERecommendationType.RadevavoDummon,
+        ERecommendationType.PetAtHome, ERecommendationType.VazarudaEvolve, ERecommendationType.VazarudaLevelUp, ERecommendationType.RadevavoDummon,
         ERecommendationType.PetSummon, ERecommendationType.PetNew, ERecommendationType.EquipmentNew,
     ];
 
@@ -91,6 +92,8 @@ public sealed class ButtonRecommendationView : ScreenPart
             case ERecommendationType.VazarudaLevelUp when flown.IsCanLevelUp: return new(type, flown.Picture, () => GoToShip(flown));
             case ERecommendationType.VazarudaEvolve when own.IsCanEvolve:
                 return new(type, own.Picture, () => GoToShip(own, static () => UIUpgradeScreen.Instance?.MountDetail.OnClickButtonCheckEvolve()));
+            case ERecommendationType.PetAtHome when pets.FindPassenger() is { } pet:
+                return new(type, PictureOf(pet.petType), () => GoToPets(static () => InventoryPetManager.Instance.InventoryPetController.ChooseForFreeSide()));
             case ERecommendationType.PetNew when pets.listPetDetail.FindLast(static pet => pet.isNew && !IsFood(pet.petType)) is { } pet:
                 return new(type, PictureOf(pet.petType), () => GoToPets(null));
             case ERecommendationType.PetSummon when pets.petShards.Find(IsNewlyComplete) is { } shard:

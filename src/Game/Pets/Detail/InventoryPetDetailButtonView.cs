@@ -3,14 +3,15 @@ namespace Halvane.Game;
 /// <summary>What can be done with a pet: sell it, take it along, and the next step, which may cost something.</summary>
 public sealed class InventoryPetDetailButtonView : ScreenPart
 {
-    public required TextButton sell, equip, main;
+    public required TextButton sell, equip, fill, main;
 
     public static InventoryPetDetailButtonView Buttons() =>
         Row(16,
             Danger(Texts.Get("UI/Sell")).Letters(36).Size(190, 140).As(out var sell),
             Secondary("").Letters(38).Size(320, 140).As(out var equip),
+            Quiet(Texts.Get("TreasureHuntV2/FillUp")).Size(320, 140).Hidden().As(out var fill),
             Primary("").Letters(46).Height(140).Wide().As(out var main)).Height(140)
-        .With(new InventoryPetDetailButtonView { sell = sell, equip = equip, main = main });
+        .With(new InventoryPetDetailButtonView { sell = sell, equip = equip, fill = fill, main = main });
 
     /// <summary>Shows what this pet's screen offers beside its skills.</summary>
     public void Load(PetDetail pet)
@@ -40,9 +41,17 @@ public sealed class InventoryPetDetailButtonView : ScreenPart
 
     public void ToggleButtonAIO(bool isOn) => main.SceneObject.SetActive(isOn);
 
+    /// <summary>Where several pets are chosen, one tap may choose them.</summary>
+    public void OfferToFill(bool isOffered, bool canFill, Action action)
+    {
+        fill.SceneObject.SetActive(isOffered);
+        (fill.interactable, fill.Tapped) = (canFill, action);
+    }
+
     /// <summary>While a pet grows there is only the next step.</summary>
     public void ToggleUpgradeButtons(bool isShowUpgrade)
     {
+        fill.SceneObject.Deactivate();
         sell.SceneObject.SetActive(!isShowUpgrade);
         equip.SceneObject.SetActive(!isShowUpgrade);
     }

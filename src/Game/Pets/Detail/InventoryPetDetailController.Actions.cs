@@ -55,7 +55,8 @@ public sealed partial class InventoryPetDetailController
     /// <summary>The shadow trembles, more and more, and a pet steps out into the light.</summary>
     async Task TaskSummon(WSRewardData[] called)
     {
-        const int Cracks = 5;
+        const int Cracks = 10;
+        const float CrackSeconds = 0.2f;
         const float AboveItsFace = 110;
         var pet = Data.GetPetDetail(called[0].pet!.id)!;
         using (new DisposableScreenOverlayCanvas())
@@ -63,9 +64,10 @@ public sealed partial class InventoryPetDetailController
             for (var crack = 1; crack <= Cracks; crack++)
             {
                 Sounds.Play("rewards/egg-crack");
-                _petBasicInfo.avatar.Transform.ScaleTo(1 + 0.04f * crack, 0.1f).Cycles(2, CycleMode.Yoyo).InRealTime();
-                await RealSeconds(0.34f - 0.04f * crack);
+                _petBasicInfo.avatar.Transform.ScaleTo(1 + 0.02f * crack, CrackSeconds / 2).Cycles(2, CycleMode.Yoyo).InRealTime();
+                await RealSeconds(CrackSeconds);
             }
+            await RealSeconds(CrackSeconds);
         }
         if (IsDestroyed) return;
         pet.isNew = false;

@@ -3,7 +3,7 @@ namespace Halvane.Game;
 // Pets that others grow on become lights, which fly to them one after the other.
 public sealed partial class InventoryPetDetailController
 {
-    const float FlySeconds = 0.45f, GlowSeconds = 0.35f;
+    const float FlySeconds = 0.45f, GlowSeconds = 0.35f, RestSeconds = 1;
 
     /// <summary>Ends when the last one has arrived.</summary>
     public async Task PlayScarifyPetAnimation(InventoryPetDetailUpgradePetSelection chosen)
@@ -11,7 +11,7 @@ public sealed partial class InventoryPetDetailController
         var lights = chosen.ListSelectedPetCell.Where(static place => place.pet is not null).Select(Light).ToArray();
         chosen.LetGo();
         ButtonController.main.interactable = false;
-        await RealSeconds(GlowSeconds);
+        await RealSeconds(RestSeconds);
         var target = PlaceOf(_petBasicInfo.RectPetAvatar);
         foreach (var light in lights)
         {

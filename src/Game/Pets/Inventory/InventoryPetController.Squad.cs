@@ -49,6 +49,8 @@ public sealed partial class InventoryPetController
         ChangeInventoryMode(ChangePetOnList, new(null, side));
     }
 
+    public void ChooseForFreeSide() => ChooseFor(Data.currentPetOnLeftDetail is null ? Left : Right);
+
     static bool HasFreePet => Data.listPetDetail.Exists(static pet => pet is { IsEquipped: false, IsFood: false, IsAway: false });
 
     void BaseSelected(PetDetail? there, EPetInventoryBaseSide side)

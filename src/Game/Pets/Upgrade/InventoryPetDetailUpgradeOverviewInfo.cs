@@ -46,7 +46,7 @@ public sealed class InventoryPetDetailUpgradeOverviewInfo : ScreenPart
     {
         ResetUI(hasExp: true);
         if (result is null) ShowExp(pet);
-        else ShowExp(result.newLevel, result.newExp, pet.levelCap);
+        else ShowExp(result.newLevel, result.newExp, pet.levelCap, risen: result.newLevel - pet.level);
         var grows = result is not null && result.newLevel > pet.level;
         rows[0].Show("up", Texts.Get("UI/Level"), $"{pet.level}", grows ? $"{result!.newLevel}" : "");
         var now = pet.myInfo.MainStat(pet.levelEvolution, pet.level);
@@ -101,13 +101,14 @@ public sealed class InventoryPetDetailUpgradeOverviewInfo : ScreenPart
     /// <summary>How far it is on its way to the next level. Where its stars end there is none.</summary>
     void ShowExp(PetDetail pet) => ShowExp(pet.level, pet.exp, pet.levelCap);
 
-    void ShowExp(int level, int learned, int cap)
+    /// <param name="risen">Levels that the same meal has filled before.</param>
+    void ShowExp(int level, int learned, int cap, int risen = 0)
     {
-        ShowExp(Progress(level, learned));
+        ShowExp(risen + Progress(level, learned));
         if (level >= cap) (exp.amount, expText.text) = (1, Texts.Get("MountPetDetail/MAX"));
     }
 
-    /// <param name="part">Of a level.</param>
+    /// <param name="part">Of a level; more than one where several are gained.</param>
     void ShowExp(float part)
     {
         exp.amount = part;

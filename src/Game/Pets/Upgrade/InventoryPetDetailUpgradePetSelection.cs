@@ -16,13 +16,16 @@ public sealed class InventoryPetDetailUpgradePetSelection : ScreenPart
     readonly List<PetDetail> chosen = [];
     IReadOnlyList<PetDetail> candidates = [];
     RowKind? rows;
-    int places;
+    EUpgradeType growth;
 
     /// <summary>Asked before one more is taken.</summary>
     public Func<bool> CanTakeMore = static () => true;
 
     /// <summary>Heard after each change.</summary>
     public Action? Changed;
+
+    /// <summary>How many can be chosen.</summary>
+    public int places { get; private set; }
 
     /// <summary>In the order in which they were chosen.</summary>
     public IReadOnlyList<PetDetail> Chosen => chosen;
@@ -57,6 +60,7 @@ public sealed class InventoryPetDetailUpgradePetSelection : ScreenPart
     public void Init(PetDetail pet, EUpgradeType type)
     {
         chosen.Clear();
+        growth = type;
         candidates = [.. QueryListPetCanScarify(pet, type)];
         places = type switch { EUpgradeType.LevelUp => CELL_AMOUNT_LEVEL_UP, EUpgradeType.Evolve => pet.levelEvolution, _ => 1 };
         for (var i = 0; i < ListSelectedPetCell.Length; i++)
@@ -70,6 +74,19 @@ public sealed class InventoryPetDetailUpgradePetSelection : ScreenPart
         list.Show(CellRows.For(candidates.Count), rows);
         list.ScrollTo(0, 0);
     }
+
+    /// <summary>Whether there is somebody left to fill a place with.</summary>
+    public bool CanFill => Next is not null;
+
+    /// <summary>Chooses as many as are needed.</summary>
+    public void FillUp()
+    {
+        while (Next is { } pet) Take(pet);
+    }
+
+    /// <summary>Who is chosen unasked. For a star the number is fixed, so the dear ones follow at last, and the player is asked about them.</summary>
+    PetDetail? Next => chosen.Count >= places || !CanTakeMore() ? null : candidates.FirstOrDefault(pet =>
+        !chosen.Contains(pet) && (growth == EUpgradeType.Evolve ? !pet.IsFood : !pet.IsDear && pet.petType != IPetInfo.PetType.PetFoodSkill));
 
     /// <summary>Those who were chosen are gone.</summary>
     public void LetGo()

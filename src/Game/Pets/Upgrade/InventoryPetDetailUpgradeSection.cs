@@ -64,6 +64,7 @@ public sealed partial class InventoryPetDetailUpgradeSection : ScreenPart
         var result = Check();
         _lastPetUpgradeResult = chosen.Count == 0 ? null : result;
         if (_currentUpgradeType == EUpgradeType.LevelUp) _inventoryOverviewInfo.InitForLevelUp(_currentPetDetail, _lastPetUpgradeResult as LevelingPetResult);
+        Buttons.OfferToFill(_inventoryPetSelected.places > 1, _inventoryPetSelected.CanFill, _inventoryPetSelected.FillUp);
         Buttons.RefreshButtonForUpgrade(Texts.Get("MountPetDetail/" + _currentUpgradeType switch
         {
             EUpgradeType.LevelUp => "LevelUp",

@@ -109,8 +109,8 @@ public sealed class UIPetDetailUpgrade_SkillReroll_Controller : ScreenPart
     {
         var (going, most) = (Going, pet.SkillsLeftToLearn);
         var check = pet.CheckRerollPassiveSkill(going, selection.Chosen);
-        outlook.text = going.Length == 0 ? "" : Texts.Get(going.Length > most ? "Pets/NewSkillsFew" : "Pets/NewSkills", Math.Min(going.Length, most));
-        var why = check.status switch
+        outlook.text = most == 0 ? Texts.Get("Pets/KnowsAll") : going.Length == 0 ? "" : Texts.Get(going.Length > most ? "Pets/NewSkillsFew" : "Pets/NewSkills", Math.Min(going.Length, most));
+        var why = most == 0 ? Texts.Get("Pets/KnowsAll") : check.status switch
         {
             Successful or NotEnoughDiamond => null,
             NotEnoughPetSacrifice => Texts.Get("Error/NotEnoughPetSacrifice"),

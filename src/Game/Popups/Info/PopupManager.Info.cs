@@ -41,7 +41,7 @@ public sealed partial class PopupManager
 
     /// <summary>Shows a pet beside the cell that names it.</summary>
     public void CreatePopupInfoDetailPet(RectTransform target, PetDetail pet) =>
-        PlaceBeside(Open<PopupInfoPetDetail>(PopupInfoPetDetail.Template, popup => popup.Init(pet)).popup, target);
+        PlaceBeside(Open<PopupInfoPetDetail>(PopupInfoPetDetail.Template, popup => popup.Init(pet)).popup, target, hangs: true);
 
     void ShowInfo(Action<PopupNewInfoController> fill, RectTransform target) => PlaceBeside(ShowInfo(fill).popup, target);
 
@@ -51,16 +51,19 @@ public sealed partial class PopupManager
         return _cachedPopupNewInfo = Open(PopupNewInfoController.Template, fill);
     }
 
-    static void PlaceBeside(Popup popup, RectTransform target) => PlaceBeside(popup, target.ToWorld(target.Area.Min.At(0)).XY, target.ToWorld(target.Area.Max.At(0)).XY);
+    static void PlaceBeside(Popup popup, RectTransform target, bool hangs = false) =>
+        PlaceBeside(popup, target.ToWorld(target.Area.Min.At(0)).XY, target.ToWorld(target.Area.Max.At(0)).XY, hangs);
 
     /// <summary>It stands above a part of the screen, or hangs below it where there is no room above.</summary>
-    static void PlaceBeside(Popup popup, Vector2 low, Vector2 high)
+    /// <param name="hangs">The other way round.</param>
+    static void PlaceBeside(Popup popup, Vector2 low, Vector2 high, bool hangs = false)
     {
         // What it is about stays in sight.
         popup.scrim.SceneObject.Need<Picture>().color = Palette.Scrim.Fade(0.3f);
         popup.Rect.Rebuild();
         var (panel, room) = (popup.panel, popup.Rect.Size.Y);
-        if (high.Y + InfoGap + panel.Rect.Size.Y <= room - InfoEdgeGap) panel.Bottom(high.Y + InfoGap);
+        var (fitsAbove, fitsBelow) = (high.Y + InfoGap + panel.Rect.Size.Y <= room - InfoEdgeGap, low.Y - InfoGap - panel.Rect.Size.Y >= InfoEdgeGap);
+        if (fitsAbove && !(hangs && fitsBelow)) panel.Bottom(high.Y + InfoGap);
         // A tall one covers what it is about rather than leaving the screen.
         else panel.Top(Math.Max(InfoEdgeGap, Math.Min(room - low.Y + InfoGap, room - panel.Rect.Size.Y - InfoEdgeGap)));
     }

@@ -18,7 +18,7 @@ public partial class ItemInfo
         IAP_PACKAGE_PIGGY_BANK_3 => Constant.kIAPPiggyBank_lv3a,
         IAP_PACKAGE_PREMIUM_CARD => Constant.kIAPMonthlyCard,
         IAP_PACKAGE_SUPER_PREMIUM_CARD => Constant.kIAPMonthlySuperCard,
-        IAP_PACKAGE_BATTLE_PASS_1 => Constant.kIAPSeasonPass,
+        IAP_PACKAGE_BATTLE_PASS or IAP_PACKAGE_BATTLE_PASS_1 => Constant.kIAPSeasonPass,
         IAP_PACKAGE_BATTLE_PASS_2 => Constant.kIAPSeasonPassSuper,
         >= FirstChapterPack and <= IAP_PACKAGE_CHAPTER_PACK_40 =>
             GameInformation.instance.GetChapterPackInfos().ElementAtOrDefault(serverPackId - FirstChapterPack)?.FullPackId ?? "",

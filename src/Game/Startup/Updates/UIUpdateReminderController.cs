@@ -3,6 +3,8 @@ namespace Halvane.Game;
 /// <summary>Tells on the way into the game that there is a newer version of it.</summary>
 public sealed class UIUpdateReminderController : IPopupController
 {
+    const float LateAfter = 1.8f, LateSeconds = 0.5f;
+
     public required Stack silenceRow;
     public required Toggle silence;
     public required TextButton later, update;
@@ -28,6 +30,12 @@ public sealed class UIUpdateReminderController : IPopupController
         // Only who has seen it before may be tired of it.
         silenceRow.SceneObject.SetActive(ApplicationVersionManager.CanShowCheckBoxDontShow);
         ApplicationVersionManager.UpdateReminderCount();
+        // The news is read first. Who is in a hurry has the cross.
+        foreach (var late in (Component[])[silenceRow, later])
+        {
+            var group = late.With(new CanvasGroup { alpha = 0 });
+            group.FadeTo(1, LateSeconds).Delay(LateAfter).Ease(Ease.OutQuart).InRealTime();
+        }
         popup.Closed += () => ApplicationVersionManager.SetDontShowStatus(silence.isOn);
         later.Tapped = Close;
         update.Tapped = () =>

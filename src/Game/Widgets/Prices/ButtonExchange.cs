@@ -21,12 +21,14 @@ public sealed class ButtonExchange : ScreenPart
 
     public void Load(Price price, Action<Price>? onButtonClicked, Progress? progress)
     {
+        var hasWatched = shown == price && progress is not null && progress.Current > bar.amount * price.Quantity + 0.5f;
         shown = price;
         ButtonMain.kind = price.CurrencyUnit is ECurrencyUnit.Ads or ECurrencyUnit.Free ? ButtonKind.Claim : ButtonKind.Secondary;
         ButtonMain.Tapped = () => onButtonClicked?.Invoke(price);
         this.price.SetPrice(price.AsPriceInfo);
         bar.SceneObject.SetActive(IsAdsButton);
-        bar.Show(progress?.Current ?? 0, price.Quantity);
+        if (hasWatched) RefreshAdProgressBar(progress!);
+        else bar.Show(progress?.Current ?? 0, price.Quantity);
         // Once a day needs no counting.
         var (isLimited, points) = (price.LimitProgressPerDay > 1, price.GetVipPoint());
         limit.SceneObject.SetActive(isLimited || points > 0);

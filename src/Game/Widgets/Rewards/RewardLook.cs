@@ -6,7 +6,7 @@ namespace Halvane.Game;
 /// <summary>How a reward looks in a cell, and what a tap on it tells.</summary>
 public sealed record RewardLook(string Image, Grade Grade = Grade.R)
 {
-    /// <summary>Pets glow from so many stars on.</summary>
+    /// <summary>Pets and equipment glow from so many stars on, and with more of them in another colour.</summary>
     const int SemiHighGrade = 4;
 
     static readonly Color Legend = "#ff5c4d";
@@ -73,18 +73,19 @@ public sealed record RewardLook(string Image, Grade Grade = Grade.R)
 
     public static RewardLook Of(EquipmentItemData equipment, int count = 1) => new(equipment.Picture, equipment.Frame)
     {
-        ItemId = equipment.infoId, Name = equipment.Name, Count = count > 1 ? count : null, Stars = equipment.Stars,
+        ItemId = equipment.infoId, Name = equipment.Name, Count = count > 1 ? count : null, Stars = equipment.Stars, Glow = GlowOf(equipment.Stars),
         // What nobody has rolled yet has no value to begin with.
         Explain = _ => PopupManager.Instance.CreatePopupEquipmentDetail(equipment, haveExactStats: equipment.primaryStat.baseValue > 0),
     };
 
     static RewardLook Of(IPetInfo info, PetDetail pet) => new(info.GetModelInfoAtEvolution(pet.levelEvolution)?.Avatar ?? "pet", info.Frame)
     {
-        ItemId = ItemInfo.ItemID.Pet, Name = info.PetName, Stars = pet.levelEvolution, Element = info.element,
-        Glow = pet.levelEvolution switch { > SemiHighGrade => Legend, SemiHighGrade => Palette.Trim, _ => (Color?)null },
+        ItemId = ItemInfo.ItemID.Pet, Name = info.PetName, Stars = pet.levelEvolution, Element = info.element, Glow = GlowOf(pet.levelEvolution),
         // Food has nothing to fight with.
         Explain = pet.IsFood ? cell => PopupManager.Instance.CreatePopupInfoAutoPosition(cell, info.PetName, info.Description) : cell => PopupManager.Instance.CreatePopupInfoDetailPet(cell, pet),
     };
+
+    static Color? GlowOf(int stars) => stars switch { > SemiHighGrade => Legend, SemiHighGrade => Palette.Trim, _ => (Color?)null };
 
     /// <summary>Shards are as rare as what they make, and eggs as what hatches.</summary>
     static Grade GradeOf(ItemInfo.ItemID id) => id switch

@@ -51,14 +51,10 @@ public sealed class Adviser(GameOverPanelData battle)
     static Advice? FindPet()
     {
         var pets = Player.petData;
-        var (left, right) = (pets.currentPetOnLeftDetail, pets.currentPetOnRightDetail);
-        if (left is not null && right is not null) return null;
-        var other = left ?? right;
-        return pets.listPetDetail.Where(pet => pet is { IsFood: false, IsAway: false, IsEquipped: false } && pet.petType != other?.petType)
-            .OrderByDescending(static pet => pet.levelEvolution).ThenByDescending(static pet => pet.level).FirstOrDefault() is not { } pet ? null
+        return pets.FindPassenger() is not { } pet ? null
             : new(Pet, "", Texts.Get("Advice/Pet_Why", pet.myInfo.PetName), Texts.Get("Pets/TakeAlong"), () =>
             {
-                if (left is null) pets.SetPetOnLeftSlot(pet);
+                if (pets.currentPetOnLeftDetail is null) pets.SetPetOnLeftSlot(pet);
                 else pets.SetPetOnRightSlot(pet);
                 return pet.IsEquipped;
             });
