@@ -100,6 +100,14 @@ public sealed class PiggyBankTests : PlayerScreens
         var first = new InAppPurchaseTransaction(Bank.IAPPackId(0));
         for (var i = 0; i < 2; i++) new PiggyBankPurchaseRewardHandler().VerifyBeforeClaim(first);
         Assert.Equal(1, Purse.piggyLevelIndex);
+        // The same bank, a month later.
+        Purse.piggyLevelIndex = 0;
+        Bank.timeToActive = DateTimeHelper.Instance.GetTimeNow().AddSeconds(1);
+        screens.Run(2);
+        new PiggyBankPurchaseRewardHandler().VerifyBeforeClaim(first);
+        Assert.Equal(0, Purse.piggyLevelIndex);
+        new PiggyBankPurchaseRewardHandler().VerifyBeforeClaim(new(Bank.IAPPackId(0)));
+        Assert.Equal(1, Purse.piggyLevelIndex);
     }
 
     [Fact]

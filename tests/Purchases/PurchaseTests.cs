@@ -282,6 +282,21 @@ public sealed class PurchaseTests : StoreScreens
     }
 
     [Fact]
+    public void A_pack_with_a_ship_shows_and_gives_its_stones_to_who_has_the_ship_already()
+    {
+        OpenStore();
+        var pack = GameInformation.instance.starterPackInfos[1];
+        var ship = DataManager.Instance.mountData.GetMountDetail(pack.MountReward)!;
+        var whole = pack.AllRewards()[0].item!.infoId;
+        ship.ForcedSummon(sendNotification: false);
+        var stones = pack.AllRewards().Where(reward => reward.item!.infoId == ItemInfo.ItemIdFromMountType(pack.MountReward)).Sum(static reward => reward.item!.quantity);
+        Buy(pack.PackageID);
+        store.Pay(pack.PackageID, "t1");
+        CloseAll();
+        Assert.Equal((true, MountData.GetNumSoulStoneToUnlock(ship.myInfo.basicLevelEvolution) + 60, stones), (ItemInfo.IsMount(whole), stones, ship.soulStone));
+    }
+
+    [Fact]
     public void Cards_last_longer_each_time_and_spare_their_owners_what_they_promise()
     {
         OpenStore();

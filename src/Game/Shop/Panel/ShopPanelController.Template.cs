@@ -9,7 +9,7 @@ public sealed partial class ShopPanelController
             tabs: Tabs(Texts.Get("Shop/Today"), Texts.Get("Shop/Supplies"), Texts.Get("Shop/Gold"), Texts.Get("Shop/Wings"), Texts.Get("Shop/Diamonds")).As(out var tabs),
             sheet: Scroll(Column(44,
                 Diamonds().As(out var diamondsOnTop),
-                Column(44, OffersOfToday.Cards().As(out var offers), SpecialPackController.Strip(), DailyShopController.Department(),
+                Column(44, OffersOfToday.Cards().As(out var offers), SpecialPackController.Strip(), DailyShopController.Department().As(out var goodsOfToday),
                     ChapterPacks(out var chapters).As(out var chapterDepartment), CostumeShopController.Department()).As(out var today),
                 Column(18, [
                     Text(Texts.Get("Shop/Supplies"), Styles.Heading with { Size = 40 }), FreeSupplyRow.Row(), .. Banners, ShopPanelRowSuperBonusController.Row(),
@@ -25,7 +25,7 @@ public sealed partial class ShopPanelController
         .With(new ShopPanelController
         {
             visit = visit, purse = purse, tabs = tabs, offers = offers, _scrollRectComponent = goods, departments = [today, supplies, gold, wings, diamonds], diamondsOnTop = diamondsOnTop,
-            chapterPacks = chapters, chapterDepartment = chapterDepartment,
+            chapterPacks = chapters, chapterDepartment = chapterDepartment, todaysGoods = goodsOfToday,
         }));
 
     /// <summary>What is rare comes first.</summary>

@@ -24,7 +24,7 @@ public sealed partial class ShopPanelController : PanelController
 
     public required OffersOfToday offers;
     public required ChapterPackShopController chapterPacks;
-    public required Stack chapterDepartment;
+    public required Stack chapterDepartment, todaysGoods;
 
     Badge[] news = [];
 
@@ -151,10 +151,15 @@ public sealed partial class ShopPanelController : PanelController
             ShopTabId.Gacha => Goods.Supplies,
             _ => Goods.Today,
         };
-        var isAboutChapters = TargetShopTab == ShopTabId.ChapterPack && chapterDepartment.IsActive;
+        var part = TargetShopTab switch
+        {
+            ShopTabId.Daily => todaysGoods,
+            ShopTabId.ChapterPack when chapterDepartment.IsActive => chapterDepartment,
+            _ => null,
+        };
         TargetShopTab = ShopTabId.None;
         GoTo(department);
-        if (isAboutChapters) _scrollRectComponent.ScrollToTopOfChild(chapterDepartment.Rect, ScrollSeconds, padding: 36);
+        if (part is not null) _scrollRectComponent.ScrollToTopOfChild(part.Rect, ScrollSeconds, padding: 36);
     }
 
     /// <summary>What waits to be opened for nothing comes into view by itself.</summary>
