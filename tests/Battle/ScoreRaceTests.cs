@@ -44,4 +44,26 @@ public sealed class ScoreRaceTests
         var shown = TestBattle.Battle.hud!.panelPause.progress.wrappers.Select(static row => row.RewardCell);
         Assert.Equal(["4", "7", "11"], shown.Select(static cell => cell.SceneObject.IsActive ? cell.SceneObject.GetBelow<Label>()!.text : "hidden"));
     }
+
+    [Fact]
+    public void What_the_last_strikes_bring_is_shown_and_paid()
+    {
+        var (token, shown) = (ItemInfo.ItemID.ThreadOfFate_Token, 0);
+        using var battle = TestBattle.Dungeon();
+        var (fight, player) = (TestBattle.Battle, DataManager.Instance);
+        fight.eventManager!.tokens = new(new() { ItemID = token, mode = "dungeon", config = "1:1:2/1:1:2/1:1:2", limitPerWaveMob = 50 });
+        MessageBroker.Default.Subscribe<MsgCollectGoldGamePlay>(fight, gold => shown = gold.Quantity);
+        TestBattle.Ship.hp = 99;
+        TestBattle.Ship.StopShooting();
+        battle.Run(12);
+        var purse = player.playerData.gold;
+        Assert.Equal((0, 0), (shown, player.playerData.GetStackableItemNum(token)));
+
+        fight.collectionInfo.score = Aims[^1].TargetValue;
+        Assert.True(battle.Host.RunUntil(static () => Scenes.Current.Active == "MainMenu", atMost: 40));
+        var result = GameOverPanelData.OfLastBattle(player)!.RewardData;
+        Assert.InRange(shown, 1, int.MaxValue);
+        Assert.Equal((shown, shown), (result.Gold, player.playerData.gold - purse));
+        Assert.Equal([player.playerData.GetStackableItemNum(token)], result.TokensCollectInGame!.Select(static found => found.item!.quantity));
+    }
 }

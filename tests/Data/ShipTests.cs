@@ -64,6 +64,13 @@ public sealed class ShipTests : IDisposable
     }
 
     [Fact]
+    public void A_lent_ship_has_what_its_stars_bring()
+    {
+        var lent = Hangar.CopyFromCurrentMountDetail(Pellit_02, isOwned: false).WithLevelEvolution(7);
+        Assert.True(lent.passiveSkills.TrueForAll(static skill => skill.unLocked) && lent.bonusEffects.TrueForAll(static effect => effect.unLocked));
+    }
+
+    [Fact]
     public void Stars_of_old_saves_count_as_the_most_that_there_are()
     {
         Greenswift.levelEvolution = 9;

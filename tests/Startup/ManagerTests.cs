@@ -13,9 +13,9 @@ public sealed class ManagerTests : IDisposable
 
     static ApplicationManager Manager => ApplicationManager.Instance;
 
-    HeadlessHost Start()
+    HeadlessHost Start(Action<HeadlessHost>? before = null)
     {
-        var host = player.Start();
+        var host = player.Start(before);
         _ = Manager;
         host.Frame();
         // Nobody flies out before the last battle is settled.
@@ -75,6 +75,35 @@ public sealed class ManagerTests : IDisposable
             using var host = Start();
             Assert.Equal(left + back, DataManager.Instance.playerData.staminaInfo.stamina);
             host.World.Quit();
+        }
+    }
+
+    [Fact]
+    public void Who_closes_the_game_while_an_events_flight_loads_has_his_ticket_back_once()
+    {
+        const int Keys = 5;
+        static void Announce(HeadlessHost host)
+        {
+            var now = DateTimeHelper.Instance.GetTimeNow();
+            BackendServices.FakeDefaultKey(DungeonEvent_01_Data.Event.Key,
+                $"[{JsonFieldOnlyMapper.ToJson(new WSDungeonEventData { eventId = "relay", currentKey = Keys, maxCurrentKey = Keys, timeFor1Key = 36000, timeStart = $"{now.AddDays(-1):s}", timeExpire = $"{now.AddDays(1):s}" })}]");
+        }
+
+        using (var host = Start(Announce))
+        {
+            host.Finish(DataManager.Instance.TaskInitEventData());
+            QuickBattle.Begin(new SkyRelayBattle());
+            Assert.Equal(Keys - 1, DungeonEvent_01_Data.Event.Current!.currentKey);
+            host.World.Quit();
+            StoredSettings.Save();
+        }
+        foreach (var _ in (int[])[1, 2])
+        {
+            using var host = Start(Announce);
+            host.Finish(DataManager.Instance.TaskInitEventData());
+            Assert.Equal(Keys, DungeonEvent_01_Data.Event.Current!.currentKey);
+            host.World.Quit();
+            StoredSettings.Save();
         }
     }
 

@@ -93,7 +93,6 @@ public static class QuickStart
         var level = GameInformation.instance.mapStoryModeInfo.GetMapInfoData(stage, place)?.RecommendLevel ?? ship.level;
         while (ship.LevelMax < level && ship.LevelEvolution < ship.LevelEvolutionMax) ship.WithLevelEvolution(ship.LevelEvolution + 1);
         ship.WithLevel(level);
-        MountData.ReCheckAllSkills(ship);
     }
 
     static EquipmentItemData NewEquipment(int number)

@@ -56,9 +56,9 @@ public class PanelPauseManager : Component
         popup.SceneObject.Index = int.MaxValue;
         OnButtonCloseSetting();
         progress.Show();
-        // The battles that teach cannot be left, but for the very first, whose gold is only for show.
+        // The battles that teach cannot be left, but for the very first. Its gold is only for show, as that of trial flights is.
         quit.SceneObject.SetActive(!DataManager.Instance.IsInGamePlayTutorial);
-        costs.SceneObject.SetActive(quit.SceneObject.IsSwitchedOn && !GameSetting.IsTutorialGameplay);
+        costs.SceneObject.SetActive(quit.SceneObject.IsSwitchedOn && !GameSetting.IsTutorialGameplay && !GameSetting.IsTrial);
     }
 
     public void Hide() => popup.Close();

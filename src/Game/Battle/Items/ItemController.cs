@@ -34,6 +34,9 @@ public abstract partial class ItemController : Component
 
     public MyCollider2D myCollider => myPhysic2DController.myCollider;
 
+    /// <summary>Whether it belongs to the ship once the battle is won, wherever it lies.</summary>
+    public virtual bool IsWinners => false;
+
     protected static GamePlayManager Battle => GamePlayManager.Instance;
 
     /// <summary>Knows all of its kind, and who picks them up.</summary>

@@ -63,6 +63,9 @@ public abstract partial class ICustomGameplayMode
     /// <summary>Whether a panel tells the player how it ended.</summary>
     public virtual bool HasGameOverPanel => true;
 
+    /// <summary>The battle is won. What comes of those who are still there counts, too: the sums are not done yet.</summary>
+    public virtual Routine ClearSky(GamePlayManager battle) => default;
+
     /// <summary>
     /// Books what the battle has brought, and leaves its result for the menu. The sums are done. The player hears of it only
     /// afterwards: whoever closes the game then has won all the same.

@@ -51,10 +51,12 @@ public class BossRaidGameplay : EventRun
 
     BossRaidConfig Config => Rules.config;
 
-    /// <summary>The score of a team like the player's that hits for so long.</summary>
+    /// <summary>The score of the best team that the player could send, if it hits for so long.</summary>
     public static int ScoreAfter(float seconds)
     {
-        var (rules, damage) = (CommonRules.config, (long)(CommonRules.GetTotalTeamPowerInWaveManager() * seconds));
+        var player = DataManager.Instance;
+        var pets = player.petData.listPetDetail.Where(static pet => !pet.IsFood).Select(CommonRules.GetPetPower).OrderDescending().Take(2).Sum();
+        var (rules, damage) = (CommonRules.config, (long)((player.mountData.Strongest.Power + pets) * seconds));
         return (int)Math.Min(rules.GetBattleScore(damage, rules.GetChestCount(damage, out _)), int.MaxValue);
     }
 

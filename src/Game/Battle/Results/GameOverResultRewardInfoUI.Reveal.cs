@@ -33,6 +33,7 @@ public sealed partial class GameOverResultRewardInfoUI
         {
             cell.Transform.StopTweens();
             cell.Transform.LocalScale = Vector3.One;
+            ((RectTransform)cell.Transform).Shift = default;
         }
     }
 
@@ -89,14 +90,13 @@ public sealed partial class GameOverResultRewardInfoUI
         egg.SceneObject.Need<RewardCellNewController>().CustomOnClick = null;
     }
 
-    /// <summary>It waits a moment for a tap, and opens by itself after that.</summary>
+    /// <summary>It opens by itself after a moment. A tap shows at once what is in it, as it does with all.</summary>
     async Routine OpenChest(Cell box)
     {
         await Reveal([box]);
         chestLight = LightBehind(box);
         chestLight.Appear();
-        var patience = Time.Now + ChestPatience;
-        await Until(() => isChestTapped || Time.Now >= patience);
+        await Seconds(ChestPatience);
         Sounds.Play("rewards/chest-open");
         chestLight.Charge(ChargeSeconds);
         await box.Rect.Shake(14, ChargeSeconds).Done;

@@ -21,7 +21,6 @@ public sealed partial class GameOverResultRewardInfoUI : Component
     Cell? egg, gift, chest;
     RewardChestOpenEffect? chestLight;
     RewardInfoData data;
-    bool isChestTapped;
 
     public static bool IsRewardEmpty(RewardInfoData data) =>
         data is { Gold: 0, ListStageReward: null or [], TokensCollectInGame: null or [], TimeBoxData: null, EndlessModeReward: null, ListAdditionalReward: null or [], ChestData: null, FirefliesCaught: 0 };
@@ -122,7 +121,6 @@ public sealed partial class GameOverResultRewardInfoUI : Component
     {
         var cell = AddHidden();
         cell.Show(found.Icon ?? "chest", Grade.UR, found.ChestCount);
-        cell.Tapped = () => isChestTapped = true;
         return cell;
     }
 

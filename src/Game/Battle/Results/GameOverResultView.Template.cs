@@ -29,12 +29,12 @@ public sealed partial class GameOverResultView
                     Note(Texts.Get("GamePlay/Result_Keep")), Icon("gold", 56), Text("", Styles.Section).As(out var gold),
                     Space(4), Row(6).As(out var learned), Push()).Height(112).As(out var keepRow)).As(out var keep),
                 Quiet("").ForVideo().Letters(36).Size(236, 112).As(out var more))
-            .Padded(36, 36, 36, 44).Across(48, 48).Bottom(272).With(new TapArea()).As(out var panelTap)).Fill()
+            .Padded(36, 36, 36, 44).Across(48, 48).Bottom(272).As(out var sheet)).Fill()
         .With(new TapArea()).As(out var tap)
         .With(new GameOverResultView
         {
-            taps = [tap, panelTap],
-            panel = panelTap.With(new CanvasGroup()),
+            tap = tap,
+            panel = sheet.With(new CanvasGroup()),
             stageInfo = name.With(new GameOverResultStageInfoUI
             {
                 title = title, stageName = name, time = time, foes = foes, score = score, note = note, figures = figures.SceneObject,

@@ -23,7 +23,7 @@ public static class CheckLogicGamePlay
     /// <summary>Whether something that fell may be picked up.</summary>
     public static bool CanCollectItem(ItemController item) =>
         item is { IsActive: true, canBeCollected: true }
-        && Battle is { } battle
+        && Battle is { IsBooked: false } battle
         && (battle.currentState == GamePlayManager.State.play || GameSetting.IsTutorialGameplay)
         && IsFlying(battle.playerManager.mountController);
 

@@ -45,8 +45,8 @@ public partial class GamePlayManager
         await UntilGone(panel);
     }
 
-    /// <summary>In the Dungeon the ship clears the sky with its strongest skill before it leaves.</summary>
-    public async Routine ShowEndGameDungeon()
+    /// <summary>In the Dungeon the ship clears the sky with its strongest skill when it has won.</summary>
+    public async Routine StrikeAll()
     {
         await Seconds(0.5f);
         if (!IsFlying) return;
@@ -69,13 +69,17 @@ public partial class GamePlayManager
             }
         }
         await Seconds(2);
+    }
+
+    public async Routine ShowEndGameDungeon()
+    {
         if (!IsFlying || await EndPanel() is not { } panel) return;
         await Seconds(1);
         await Hud._endGameManager.AssignSkeleton(isWin: true);
         if (currentGamePlayInfo is LimitedModeInfo { myMapDetail: DOShipDungeonV2StageDetail stage }) panel.Init(isWin: true, stage, stage.ListPassedChallenges);
         panel.StartAnimation(isShowChallenge: true, autoActiveSelf: true, null).Forget();
         await Seconds(3.5f);
-        ship.MoveOverScreen();
+        playerManager.mountController!.MoveOverScreen();
         await UntilGone(panel);
     }
 

@@ -5,14 +5,18 @@ namespace Halvane.Game.Battle;
 // The end: what the player sees of it, then what it brings.
 public partial class GamePlayManager
 {
-    const float LongestGoldFlight = 2.5f;
+    const float LongestFlightHome = 2.5f;
 
     /// <summary>The challenges of a stage, and which of them are met. By the time that they are shown, the story may look at the next map.</summary>
     public sealed record StageEnd(IReadOnlyList<GameplayObjectiveConfig> Aims, List<bool> Stars, bool IsExtra);
 
     public StageEnd? Ended { get; private set; }
 
-    bool isBooked;
+    /// <summary>Whether the sums are done. What came after them would be seen, and not be paid, so nobody picks anything up any more.</summary>
+    public bool IsBooked { get; private set; }
+
+    /// <summary>What still flies about, and is the winner's.</summary>
+    IEnumerable<ItemController> Spoils => itemGoldContainer.listItem.Concat(itemContainer.listItem).Where(static item => item.IsWinners);
 
     /// <summary>So many stars are won, whatever they ask for; null for a battle that is not tricked.</summary>
     public int? CheatCountStars { get; private set; }
@@ -40,7 +44,7 @@ public partial class GamePlayManager
         StorageHelper.Instance.SaveStorages();
         if (gamePlayMode == GamePlayMode.Custom && CustomGameplay.Current is { } custom)
         {
-            if (isWin) itemGoldContainer.CatchAll();
+            if (isWin) CatchSpoils();
             await BookEnd();
             await DoActionHidePanelWhenEndGame();
             if (custom.HasGameOverPanel) await Show(ShowGameOverPanel());
@@ -51,17 +55,16 @@ public partial class GamePlayManager
 
         if (isWin)
         {
-            var patience = Time.Now + LongestGoldFlight;
-            await Until(() => !itemGoldContainer.IsGoldAvailableOnScreen || Time.Now > patience);
-            // What comes after the sums would be seen, and not be paid.
-            itemGoldContainer.CatchAll();
+            await Show(Battles.Mode.ClearSky(this));
+            var patience = Time.Now + LongestFlightHome;
+            await Until(() => !Spoils.Any() || Time.Now > patience);
+            CatchSpoils();
         }
         if (Battles.Mode.Challenges is not null) Ended = new(CurrentStoryMapInfo?.ListObjectives ?? [], [.. FinalStars()], Story.currentSelectedMapIsExtra);
         await BookEnd();
         await Show(Battles.Mode.ShowEnd(this, isWin));
         if (currentState == State.endgame) return;
         InterstitialAdHelper.CountBattle(isWin);
-        Player.achievementData.SetValueToAchievement(AchievementValueType.EliminateMonster, Player.totalMonsterKilled);
         CloseFight();
         await Battles.Mode.EndGame(this, isWin);
     }
@@ -77,18 +80,29 @@ public partial class GamePlayManager
         if (waveManager.IsMapBeaten) SetUpEndGame(Battles.Mode.IsWonAtEnd);
         else if (hud?.panelAskForRevive is { IsActive: true } && playerManager.mountController.OrNull() is { } fallen) fallen.ForceToDie(byQuit: false);
         else if (currentState == State.play && Battles.Mode is { HasResult: true, IsRefunded: false }) SetUpEndGame(hadWon: false);
-        if (!isWin || isBooked || currentState == State.endgame) return;
-        itemGoldContainer.CatchAll();
+        if (!isWin || IsBooked || currentState == State.endgame) return;
+        CatchSpoils();
         StartRoutine(BookEnd());
+    }
+
+    void CatchSpoils()
+    {
+        if (playerManager.mountController.OrNull() is not { } ship) return;
+        foreach (var item in Spoils.ToArray())
+        {
+            item.canBeCollected = true;
+            item.HandleEventItemCollected(ship);
+        }
     }
 
     /// <summary>Whatever fails here, the player must get to his result.</summary>
     async Routine BookEnd()
     {
-        isBooked = true;
+        IsBooked = true;
         UtilitiesForGamePlayManager.Book(() => UtilitiesForGamePlayManager.SetDataEndGame(this));
         PurchaseManager.Store?.NoteFlight();
         await Show(Battles.Mode.BookEnd(this, isWin));
+        Player.achievementData.SetValueToAchievement(AchievementValueType.EliminateMonster, Player.totalMonsterKilled);
         // With what a victory brings goes what the story has to say about it.
         DataManager.ExecuteSave();
     }

@@ -8,6 +8,8 @@ public partial class GamePlayManager
     /// <summary>What is played while waves come. A boss brings a tune of his own.</summary>
     public static readonly string[] BattleTunes = ["tunes/sky-battle", "tunes/dark-battle"];
 
+    const int MapsWithHand = 5;
+
     Routine talk;
 
     static DataManager Player => DataManager.Instance;
@@ -98,7 +100,8 @@ public partial class GamePlayManager
         await playerManager.SetUpIntro(() =>
         {
             playerManager.mountController!.SetCanTouch(true);
-            Hud.handGuide.Show();
+            // Who has flown so far only needs it when he waits for something.
+            Hud.handGuide.Show(after: Story.currentMap < MapsWithHand ? 0 : 5);
         });
         playerManager.mountController!.Join(new Starter(TakeOff));
     }

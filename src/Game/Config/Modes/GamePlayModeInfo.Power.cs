@@ -19,7 +19,7 @@ public partial class GamePlayModeInfo
     /// <summary>The one in the battle, or else the one that would fly now.</summary>
     public static MountDetail FlownShip => GamePlayManager.FindInstance()?.playerManager.OrNull()?.mainMountDetail ?? DataManager.Instance.mountData.currentMountDetail;
 
-    public float GetShipPower() => new ShipPowerCalculator { MainMountDetail = FlownShip }.CalculatorAllDamage();
+    public float GetShipPower() => FlownShip.Power;
 
     public float GetPet1Power() => GetPetPower(Pets.currentPetOnLeftDetail);
 

@@ -12,6 +12,9 @@ public sealed partial class MountData
 
     public int TotalShipStar => listMountDetail.Where(ship => ship.hasSummoned).Sum(ship => ship.LevelEvolution);
 
+    /// <summary>The player's own ship that does the most, as it is built and equipped.</summary>
+    public MountDetail Strongest => listMountDetail.Where(static ship => ship.hasSummoned).MaxBy(static ship => ship.Power) ?? currentMountDetail;
+
     /// <summary>The ship that wears a thing.</summary>
     public MountDetail? FindMountWithEquipment(EquipmentItemData item) => listMountDetail.Find(ship => ship.IsEquipEquipment(item.id));
 

@@ -41,6 +41,9 @@ public sealed partial class MountDetail
 
     public float CurrentAtkPower => MountData.GetAtkPowerOfMountAtLevel(this, level, LevelEvolution);
 
+    /// <summary>What it does with all that it wears and has learned, in damage a second.</summary>
+    public float Power => new ShipPowerCalculator { MainMountDetail = this }.CalculatorAllDamage();
+
     /// <summary>What VIP players' ships do more.</summary>
     public static int CurrentVipAtkBonusPercent => DataManager.Instance?.playerData.vipData.GetCurrentLevelInfo()?.increaseShipAndDroneDmg ?? 0;
 
@@ -71,7 +74,10 @@ public sealed partial class MountDetail
 
     public MountDetail WithLevelEvolution(int evolution)
     {
-        if (evolution > 0) levelEvolution = evolution;
+        if (evolution <= 0) return this;
+        levelEvolution = evolution;
+        // What its stars bring is there at once.
+        MountData.ReCheckAllSkills(this);
         return this;
     }
 }

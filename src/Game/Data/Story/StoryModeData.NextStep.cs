@@ -37,7 +37,7 @@ public sealed partial class StoryModeData
 
     /// <summary>
     /// Among the stages that a ship of this level can fly, the star with the easiest task, as far up as there is one; where all are too
-    /// hard, one of the lowest stage. None once all are won.
+    /// hard, one of the lowest stage. Those for which the player lacks the team come last. None once all are won.
     /// </summary>
     public OpenStar? EasiestStar(int level)
     {
@@ -48,12 +48,30 @@ public sealed partial class StoryModeData
                     let won = ListMapData![map]._starData.GetStars()
                     from task in Enumerable.Range(0, Math.Min(info.ListObjectives.Length, StarsOfMap))
                     where !won[task]
-                    select (Star: new OpenStar(map, task), Effort: EffortOf(info.ListObjectives[task].Type), Advised: info.RecommendLevel)).ToList();
+                    select (Star: new OpenStar(map, task), Effort: EffortOf(info.ListObjectives[task].Type), Advised: info.RecommendLevel, CanTry: HasTeamFor(info.ListObjectives[task]))).ToList();
         if (open.Count == 0) return null;
+        if (open.Exists(static star => star.CanTry)) open.RemoveAll(static star => !star.CanTry);
         var fit = open.FindAll(star => star.Advised <= level + LevelsAbove);
         return fit.Count > 0
             ? fit.OrderBy(static star => star.Effort).ThenByDescending(static star => star.Star.Map).First().Star
             : open.OrderBy(static star => star.Advised).ThenBy(static star => star.Effort).First().Star;
+    }
+
+    /// <summary>Whether the player has those of an element whom a task asks for. A ship flies with two pets, which differ.</summary>
+    static bool HasTeamFor(GameplayObjectiveConfig task)
+    {
+        ICharacterController.Element? wanted = task.Type switch
+        {
+            TeamWithWoodElement => ICharacterController.Element.wood,
+            TeamWithWaterElement => ICharacterController.Element.water,
+            TeamWithFireElement => ICharacterController.Element.fire,
+            _ => null,
+        };
+        if (wanted is not { } element) return true;
+        var player = DataManager.Instance;
+        var ships = player.mountData.listMountDetail.Exists(ship => ship.hasSummoned && ship.element == element) ? 1 : 0;
+        var pets = player.petData.listPetDetail.Where(pet => !pet.IsFood && pet.myInfo.element == element).DistinctBy(static pet => pet.petType).Count();
+        return task.CanPassChallenge(ships + Math.Min(2, pets));
     }
 
     /// <summary>How much a task asks of the player: from something that he only has to think of, up to a flight without a scratch.</summary>

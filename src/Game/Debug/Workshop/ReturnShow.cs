@@ -14,6 +14,7 @@ public sealed class ReturnShow : Component
         Pet = Of("DefeatPet", stars: 0, Advice.Sort.Pet),
         Gear = Of("DefeatGear", stars: 0, Advice.Sort.Gear),
         Element = Of("DefeatElement", stars: 0, Advice.Sort.Element),
+        Ship = Of("DefeatShip", stars: 0, Advice.Sort.Ship),
         Star = Of("DefeatStar", stars: 0, Advice.Sort.Star),
         Trophies = Of("DefeatTrophies", stars: 0, Advice.Sort.Trophies),
         Skill = Of("DefeatSkill", stars: 0, Advice.Sort.Skill);
@@ -66,6 +67,10 @@ public sealed class ReturnShow : Component
                     .First(map => new StageElementInfo(ship.element, map.BossElement, 0).GetElementStatus() == StageElementInfo.ElementStatus.Decrease);
                 var needed = new StageElementInfo(ship.element, data.storyModeData.mapInfoSelected.BossElement, 0).GetRecommendElement();
                 data.mountData.listMountDetail.First(other => other.element == needed).hasSummoned = true;
+                break;
+            case Advice.Sort.Ship:
+                var stronger = data.mountData.listMountDetail.First(other => other != ship && other.element == ship.element);
+                (stronger.hasSummoned, stronger.level) = (true, ship.level + 10);
                 break;
             case Advice.Sort.Star: (ship.level, ship.soulStone, purse.gold) = (ship.LevelMax, 9999, 99_999); break;
             case Advice.Sort.Level: purse.gold = 9999; break;

@@ -32,8 +32,8 @@ public abstract class DungeonEventData : IEventData
     /// <summary>The score to beat on a new board.</summary>
     public abstract int ScoreToBeat { get; }
 
-    /// <summary>What could be a very good flight of the player's own ship.</summary>
-    protected static int ScoreOfOwnShip(string mode) => GameInformation.instance.flownScores.ToBeat(mode, DataManager.Instance.mountData.currentMountDetail.level);
+    /// <summary>What could be a very good flight of the player's best ship, whichever he has chosen when he first looks.</summary>
+    protected static int ScoreOfOwnShip(string mode) => GameInformation.instance.flownScores.ToBeat(mode, DataManager.Instance.mountData.Strongest.level);
 
     /// <summary>Such an event as the live events know it: it opens its board, and is news until the first flight.</summary>
     protected static MetaEvent<T> OnBoard<T>(Type type, string key, MetaEvent<T>.Place place, string emblem, Func<ICustomGameplayMode> battle, Func<string> announced)
@@ -89,6 +89,7 @@ public abstract class DungeonEventData : IEventData
     public void SpendKey()
     {
         currentKey--;
+        ApplicationManager.PaidTicket = eventId;
         RecalculateEventKey();
         MetaEventHubStorage.ExecuteSave();
     }
@@ -97,6 +98,7 @@ public abstract class DungeonEventData : IEventData
     public void ReturnKey()
     {
         currentKey++;
+        ApplicationManager.PaidTicket = "";
         RecalculateEventKey();
         MetaEventHubStorage.ExecuteSave();
     }

@@ -11,6 +11,8 @@ public abstract class EventRun : ICustomGameplayMode
     /// <summary>The event as it is on now; null where it is not, as in the workshop.</summary>
     public abstract DungeonEventData? Data { get; }
 
+    string? title;
+
     static DataManager Player => DataManager.Instance;
 
     public override bool IsEventRun => true;
@@ -19,12 +21,14 @@ public abstract class EventRun : ICustomGameplayMode
 
     public override int Price => Data?.staminaCost ?? 0;
 
-    public override string Title => Event!.Title;
+    /// <summary>As it was when it was flown out to: the event may be over when its results are seen.</summary>
+    public override string Title => title ?? Event!.Title;
 
     public override List<WSLeaderBoardItem>? Board => Data is { } data ? Player.leaderboardDataV2.leaderboardDic.GetValueOrDefault(data.eventId) : null;
 
     public override void Start(Answered<WSStartGameResponse> answered)
     {
+        title = Event!.Title;
         Data?.SpendKey();
         base.Start(answered);
     }

@@ -80,6 +80,8 @@ public sealed class DungeonBattle : ICustomGameplayMode
 
     public override void CountWin(GamePlayManager battle) => MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.PassDungeon, 1));
 
+    public override Routine ClearSky(GamePlayManager battle) => battle.StrikeAll();
+
     public override Routine ShowEnd(GamePlayManager battle, bool isWin) => isWin ? battle.ShowEndGameDungeon() : battle.ShowFailed();
 
     public override Routine BookEnd(GamePlayManager battle, bool isWin) => new ScoreSubmission<WSPostScoreShipDungeonV2Response>("Dungeon")

@@ -7,7 +7,7 @@ public sealed partial class ApplicationManager
 {
     const string
         ClosedSetting = "IS_CLOSE_APP", StateSetting = "LAST_GAME_STATE", ModeSetting = "LAST_GAMEPLAY_MODE",
-        StartSetting = "HAS_START", EndSetting = "HAS_END", StaminaSetting = "LAST_COMSUME_STAMINA", PaidSetting = "PAID_STAMINA";
+        StartSetting = "HAS_START", EndSetting = "HAS_END", StaminaSetting = "LAST_COMSUME_STAMINA", PaidSetting = "PAID_STAMINA", TicketSetting = "PAID_TICKET";
 
     /// <summary>The story's map from which on waves are mixed.</summary>
     public const int StageUnlockMixedWave = 10;
@@ -26,6 +26,9 @@ public sealed partial class ApplicationManager
     /// <summary>What was paid for a battle that the player has not seen yet. All of it comes back if it never begins.</summary>
     public static int PaidStamina { get => StoredSettings.GetInt(PaidSetting); set => StoredSettings.SetInt(PaidSetting, value); }
 
+    /// <summary>The event that a ticket was paid to for it, by its id; empty for none.</summary>
+    public static string PaidTicket { get => StoredSettings.GetString(TicketSetting); set => StoredSettings.SetString(TicketSetting, value); }
+
     /// <summary>Whether a battle's results are on the screen.</summary>
     public static bool IsShowingGameOver { get => Now.IsShowingGameOver; set => Now.IsShowingGameOver = value; }
 
@@ -39,7 +42,7 @@ public sealed partial class ApplicationManager
     /// <summary>The ship waits for its first touch. That is written down now: where the power fails, nobody can do it any more.</summary>
     public static void NoteStartOfBattle()
     {
-        PaidStamina = 0;
+        (PaidStamina, PaidTicket) = (0, "");
         StoredSettings.SetInt(ClosedSetting, 1);
         StoredSettings.SetString(ModeSetting, $"{GameSetting.gamePlayMode}");
         StoredSettings.SetString(StateSetting, $"{GamePlayManager.State.play}");
@@ -49,6 +52,7 @@ public sealed partial class ApplicationManager
     async Task TaskSettleLastBattle()
     {
         await Until(static () => DataManager.IsInited);
+        if (PaidTicket is not "" and var id) Battles.OfEvents.OfType<EventRun>().FirstOrDefault(run => run.Data?.eventId == id)?.Data!.ReturnKey();
         if (PaidStamina > 0)
         {
             DataManager.Instance.playerData.GiveBackStamina();
@@ -63,7 +67,7 @@ public sealed partial class ApplicationManager
         StoredSettings.SetInt(ClosedSetting, 0);
         StoredSettings.SetString(StateSetting, $"{GamePlayManager.State.none}");
         StoredSettings.SetString(ModeSetting, $"{GameSetting.GamePlayMode.None}");
-        (LastComsumeStamina, HasStart, HasEnd) = (0, false, false);
+        (LastComsumeStamina, PaidTicket, HasStart, HasEnd) = (0, "", false, false);
         // What was given back must not be given again, even if the program is killed now.
         StoredSettings.Save();
         isLastBattleSettled = true;

@@ -24,6 +24,8 @@ public sealed class ItemEventToken : ItemController
 
     public override bool canAddForce => true;
 
+    public override bool IsWinners => true;
+
     protected override ItemKeeper Keeper => Battle.itemContainer;
 
     /// <summary>Says which token it is, before it is installed.</summary>

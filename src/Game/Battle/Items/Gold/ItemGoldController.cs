@@ -15,6 +15,8 @@ public class ItemGoldController : ItemController
 
     public override bool canAddForce => true;
 
+    public override bool IsWinners => true;
+
     protected override ItemKeeper Keeper => Battle.itemGoldContainer;
 
     protected override bool HasLeft => IsBelow;

@@ -6,7 +6,7 @@ namespace Halvane.Game.Battle;
 /// <param name="Button">What the button says that does it at once; nothing where only the player can.</param>
 public sealed record Advice(Advice.Sort Kind, string About, string Why, string? Button = null, Func<bool>? Follow = null, Price? Price = null)
 {
-    public enum Sort { Pet, Gear, Element, Star, Level, Trophies, Skill }
+    public enum Sort { Pet, Gear, Element, Ship, Star, Level, Trophies, Skill }
 
     public string Sentence => Texts.Get($"Advice/{Kind}", About);
 }
