@@ -92,8 +92,14 @@ public sealed class HudTests : IDisposable
         Pop(1.4f);
         host.Run(0.3f);
         Assert.Equal(("3", 1), (combo.txtQuantity.text, combo.myCanvasGroup.alpha));
-        Pop(1.8f);
-        Assert.Equal(("1", 0), (combo.txtQuantity.text, combo.myCanvasGroup.alpha));
+        // A row that is lost keeps its number while it fades, and the next one brings the panel back.
+        Pop(1.7f);
+        Assert.Equal("3", combo.txtQuantity.text);
+        Pop(0);
+        host.Run(0.3f);
+        Assert.Equal(("2", 1), (combo.txtQuantity.text, combo.myCanvasGroup.alpha));
+        host.Run(1.8f);
+        Assert.Equal(0, combo.myCanvasGroup.alpha);
     }
 
     [Theory]

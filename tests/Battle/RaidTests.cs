@@ -127,9 +127,13 @@ public sealed class RaidTests
         using var battle = TestBattle.Of(static () => new TestGamePlay_BossRaid(1008));
         TestBattle.Ship.immortal = true;
         Assert.True(battle.Host.RunUntil(HasMonsters, atMost: 40));
-        Assert.True(battle.Host.RunUntil(static () => !HasMonsters(), atMost: 30));
-        battle.Run(seconds: 3);
-        Assert.False(HasMonsters());
+        var quiet = 0;
+        for (var second = 0; second < 60; second++)
+        {
+            battle.Run(seconds: 1);
+            if (!HasMonsters()) quiet++;
+        }
+        Assert.InRange(quiet, 10, 50);
 
         static bool HasMonsters() => Battle.enemyContainer.listEnemies.Exists(static enemy => enemy is IMonsterController { typeEnemy: not IEnemyController.TypeEnemy.Monster_MagicChest });
     }

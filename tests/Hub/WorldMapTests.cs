@@ -245,7 +245,7 @@ public sealed class WorldMapTests : PlayerScreens
 
     [Theory]
     [InlineData(7, 1, 3, 7, null)] // a stage is still to be won
-    [InlineData(10, 1, 1, 9, 2)] // all won, stars missing: of the tasks that ask least, the one farthest up
+    [InlineData(10, 1, 1, 9, 1)] // all won, stars missing: of the tasks that ask least, the one farthest up, but none for which he lacks the pets
     [InlineData(10, 1, 3, 10, null)] // stars enough: the next chapter opens on the way
     public void The_gold_button_leads_to_the_next_stage_or_the_easiest_star(int reached, int chapter, int stars, int leadsTo, int? task)
     {

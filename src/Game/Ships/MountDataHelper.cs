@@ -18,6 +18,7 @@ public static class MountDataHelper
             case FeedMountResult.Status.NotEnoughGold: PromptForResourceFactory.CreatePromptForResource(ResourceType.Gold, ship.ExpLimit); break;
             case FeedMountResult.Status.NotEnoughSoulStone when placement == EUpgradePlacement.Inventory: PromptForShipPartController.ShowShards(ship, ship.GetShardUpgrade().item!); break;
             case FeedMountResult.Status.NotEnoughSoulStone: EvolveVazarudaPackPanelController.OfferShards(ship, ship.GetShardUpgrade().item!); break;
+            case FeedMountResult.Status.MaxLevel: Toasts.Say(Texts.Get("MountPetDetail/PellitReachedMaxEvolution"), "star"); break;
         }
         return false;
     }

@@ -15,7 +15,8 @@ public sealed class GameOverBackgroundUI : Component
     public required CanvasGroup colours;
     public required Confetti paper;
 
-    bool isWin;
+    bool isWin, isCaught;
+    MountDetail? shown;
 
     public static Backdrop Ground() =>
         Backdrop("ui/scenes/victory",
@@ -34,7 +35,7 @@ public sealed class GameOverBackgroundUI : Component
     /// <param name="hasStars">Whether the sky above the ship is theirs.</param>
     public void TaskInit(bool hasWon, bool hasStars, MountDetail? flown)
     {
-        isWin = hasWon;
+        (isWin, isCaught) = (hasWon, !hasWon);
         sky.sprite = isWin ? "ui/scenes/victory" : "ui/scenes/dawn";
         sky.color = isWin ? LightOf(flown?.element ?? Element.unknown) : Color.White;
         TaskRefreshMountModel(flown);
@@ -55,10 +56,11 @@ public sealed class GameOverBackgroundUI : Component
         _ => Color.White,
     };
 
-    /// <summary>Another star may have given the ship another look.</summary>
+    /// <summary>Another star may have given the ship another look. In the net it keeps still.</summary>
     public void TaskRefreshMountModel(MountDetail? flown)
     {
-        if (flown is not null) figure.Show(flown);
+        shown = flown;
+        if (flown is not null) figure.Show(flown, isHere: !isCaught);
     }
 
     public async Routine ShowResultEntrance()
@@ -71,6 +73,8 @@ public sealed class GameOverBackgroundUI : Component
     /// <summary>The net falls off, and the ship is itself again.</summary>
     public void ShowUpgradeEntrance()
     {
+        isCaught = false;
+        TaskRefreshMountModel(shown);
         net.Rect.ShiftTo(new(0, NetFalls), UpgradeSeconds).Ease(Ease.InQuad).Then(net.SceneObject.Deactivate);
         net.TintTo(Color.White.Fade(0), UpgradeSeconds);
         this.Count(colours.grey, 0, UpgradeSeconds, grey => colours.grey = grey);

@@ -36,8 +36,9 @@ public sealed class GameOverResultBattleDropInfoUI : Component
         tokens = new(battle.AmountPickedUp(ItemInfo.ItemID.ThreadOfFate_Token));
         Put(0);
         btnGoldMulti.SceneObject.SetActive(GetTotalGoldBonus + tokens.Quantity > 0 && IsCanShowClaimAds);
-        var more = GetTotalGoldBonus > 0 ? "+" + Writing.Amount(GetTotalGoldBonus) : "";
-        btnGoldMulti.text = tokens.Quantity > 0 ? $"{more} +{tokens.Quantity} <sprite={CurrencyBinder.IconOf(ItemInfo.ItemID.ThreadOfFate_Token)}>".Trim() : more;
+        var (moreGold, moreTokens) = ("+" + Writing.Amount(GetTotalGoldBonus), $"+{tokens.Quantity} <sprite={CurrencyBinder.IconOf(ItemInfo.ItemID.ThreadOfFate_Token)}>");
+        btnGoldMulti.text = GetTotalGoldBonus > 0 ? moreGold : moreTokens;
+        if (GetTotalGoldBonus > 0 && tokens.Quantity > 0) btnGoldMulti.Note(moreTokens);
     }
 
     public async Routine Show()

@@ -15,12 +15,16 @@ public sealed partial class GameOverResultRewardInfoUI : Component
     /// <summary>All gold of the battle in one: what it pays, and what was picked up. Null where there was none, or where it is told elsewhere.</summary>
     public Cell? GoldCell { get; private set; }
 
-    const float CellSide = 152;
+    const float Width = 644, Gap = 12, LargestCell = 152, SmallLetters = 26;
+    const int LeastColumns = 4;
 
     readonly List<Cell> stageCells = [];
     Cell? egg, gift, chest;
     RewardChestOpenEffect? chestLight;
     RewardInfoData data;
+    float side;
+
+    public static Grid Cells() => Grid(LeastColumns, Gap).Width(Width);
 
     public static bool IsRewardEmpty(RewardInfoData data) =>
         data is { Gold: 0, ListStageReward: null or [], TokensCollectInGame: null or [], TimeBoxData: null, EndlessModeReward: null, ListAdditionalReward: null or [], ChestData: null, FirefliesCaught: 0 };
@@ -36,18 +40,22 @@ public sealed partial class GameOverResultRewardInfoUI : Component
         data = battle;
         SceneObject.SetActive(!data.IsHidden);
         if (data.IsHidden) return;
-        var (paid, exp) = (data.ListStageReward ?? [], data.AmountOf(ItemInfo.ItemID.exp));
-        ShowLevel(exp);
+        List<WSRewardData> things =
+            [.. (data.ListStageReward ?? []).Concat(data.TokensCollectInGame ?? []).Where(static reward => reward.item?.infoId is not (ItemInfo.ItemID.gold or ItemInfo.ItemID.exp))];
+        ShowLevel(data.AmountOf(ItemInfo.ItemID.exp));
+        // A second row would push the panel over the ship.
+        bool[] others = [!isLost && data.Gold > 0, data.FirefliesCaught > 0, data.TimeBoxData is not null, data.EndlessModeReward is not null, data.ListAdditionalReward is [_, ..]];
+        cells.columns = Math.Max(LeastColumns, things.Count + others.Count(static isThere => isThere));
+        side = Math.Min(LargestCell, (Width - Gap * (cells.columns - 1)) / cells.columns);
         group.alpha = 0;
         nothing.SceneObject.SetActive(!isLost && IsRewardEmpty(data));
         if (!isLost && data.Gold > 0) stageCells.Add(GoldCell = Add(new(ItemInfo.ItemID.gold, data.Gold)));
         if (data.FirefliesCaught > 0) stageCells.Add(AddFireflies());
-        foreach (var reward in paid.Concat(data.TokensCollectInGame ?? []))
-            if (reward.item?.infoId is not (ItemInfo.ItemID.gold or ItemInfo.ItemID.exp)) stageCells.Add(Add(reward));
+        foreach (var reward in things) stageCells.Add(Add(reward));
         if (data.TimeBoxData is { } nested && ItemInfo.IsEggHatch(nested.TimeBoxID)) egg = AddEgg(nested);
         if (data.EndlessModeReward is { } league) gift = AddGift(league);
         if (data.ListAdditionalReward is [var found, ..]) box = AddBox(found);
-        if (data.ChestData is { } things) chest = AddChest(things);
+        if (data.ChestData is { } chests) chest = AddChest(chests);
     }
 
     void ShowLevel(int gained)
@@ -126,7 +134,8 @@ public sealed partial class GameOverResultRewardInfoUI : Component
 
     Cell AddHidden()
     {
-        var cell = Cell(CellSide);
+        var cell = Cell(side);
+        if (side < LargestCell) cell.quantity.style = cell.quantity.style with { Size = SmallLetters };
         cell.Transform.LocalScale = default;
         cell.Holds(Pane().Fill().With(Confetti.Sparks()));
         cells.SceneObject.Add(cell.SceneObject);

@@ -20,7 +20,7 @@ public sealed partial class GameOverResultView
                 Column(16,
                     Space(6),
                     Text(Texts.Get("GamePlay/Result_NoReward"), Styles.Note.Centred()).Height(90).As(out var nothing),
-                    Row(16, Grid(4, 12).Width(644).As(out var cells), Pane().Size(0).Wide()).As(out var rewardRow),
+                    Row(16, GameOverResultRewardInfoUI.Cells().As(out var cells), Pane().Size(0).Wide()).As(out var rewardRow),
                     Row(18,
                         Disc(62, Palette.Violet).Holds(Text("", Styles.Badge).Fill().As(out var level)),
                         Bar(0, 1, BarKind.Blue).Wide().As(out var way),

@@ -55,10 +55,10 @@ public static class CheckLogicGamePlay
         && Battle is { currentSubState: GamePlayManager.SubState.none, currentState: GamePlayManager.State.play } battle
         && !IsBetweenStages(battle);
 
-    /// <summary>Whether a ship can be hit.</summary>
+    /// <summary>Whether a ship can be hit. Once it has won, nothing takes that from it.</summary>
     public static bool CheckCanBeCollided(IMountController ship) =>
         ship is { immortal: false, currentState: IMountController.State.fly }
-        && Battle is { currentState: not GamePlayManager.State.endgame } battle
+        && Battle is { currentState: not GamePlayManager.State.endgame, isWin: false } battle
         && !IsBetweenStages(battle)
         && battle.hud is not { bossOverloadPanelController.IsBlockingScenePlaying: true }
         && battle.waveManager.subState != WaveManager.SubState.BossIsDying;

@@ -47,8 +47,6 @@ public sealed class BossThreatGameplay(BossThreatBattle wanted, Action<long, int
     /// <summary>Null until the battle has ended.</summary>
     public BossThreatResult? Result { get; private set; }
 
-    public override string ReportName => "boss_threat";
-
     public override LiveEvent? Event => null;
 
     public override DungeonEventData? Data => null;

@@ -40,13 +40,14 @@ public sealed class ReturnShow : Component
         {
             score = 42150, bonusScore = 6100, highScore = isWin ? 41000 : 99000, basicGold = 359, Stars = new(isWin, stars > 1, stars > 2), Aims = data.storyModeData.mapInfoSelected!.ListObjectives,
             TotalNumberOfMonstersKilled = 112, lastLvOfPetOnLeft = 1, lastLvOfPetOnRight = 1, AdditionRewards = isWin ? [GamePlayAdditionalRewardData.EAdditionRewardType.Gachapon] : [],
+            DictEventTokenCollected = stars > 2 ? new() { [ThreadOfFate_Token] = 3 } : [],
             Fall = isWin ? null : new(advice == Advice.Sort.Gear ? null : IEnemyController.TypeEnemy.Boss02, 0.18f, 7, 11),
         };
         if (advice is { } kind) Need(kind, data, counts);
         else FlyAlong(data);
         data.dataSubmitScoreStoryMode = new(
             data.mountData.currentMountDetail, data.petData.currentPetOnLeftDetail, data.petData.currentPetOnRightDetail,
-            new() { rewards = isWin ? [new(gold, 2400), new(diamond, 60), new(exp, 180)] : null },
+            new() { rewards = isWin ? [new(gold, 2400), new(diamond, 60), new(exp, 180), .. stars > 2 ? [new(GenericShipPart, 20)] : (WSRewardData[])[]] : null },
             counts, isWin, true, 0, 0, 0, false);
         Scenes.Current.Load(MainMenuScreenController.Scene);
     });

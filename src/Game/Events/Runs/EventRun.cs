@@ -28,7 +28,7 @@ public abstract class EventRun : ICustomGameplayMode
 
     public override void Start(Answered<WSStartGameResponse> answered)
     {
-        title = Event!.Title;
+        title = Event?.Title;
         Data?.SpendKey();
         base.Start(answered);
     }

@@ -5,6 +5,8 @@ public sealed class TutorialBattle : ICustomGameplayMode
 {
     public override GameSetting.GamePlayMode Kind => GameSetting.GamePlayMode.Tutorial;
 
+    public override string ReportName => "tutorial";
+
     public override GamePlayModeInfo ModeInfo => BattleModes.Read<TutorialModeInfo>("prologue");
 
     public override BackgroundManager.TypeBackground? Sky => BackgroundManager.TypeBackground.Tutorial;

@@ -10,7 +10,7 @@ public abstract class OnMapTrapConfigBase
 public sealed class OnMapTrapConfig_Explosion : OnMapTrapConfigBase
 {
     const int explosionCount = 5;
-    const float explodeInterval = 0.5f, warnZoneDuration = 0.75f, reach = 0.7f;
+    const float explodeInterval = 0.5f, warnZoneDuration = 0.75f, reach = 0.7f, delayAfterTrigger = 2;
 
     static readonly RandomValue explodeRange = new(-1.2f, 1.2f);
 
@@ -23,6 +23,7 @@ public sealed class OnMapTrapConfig_Explosion : OnMapTrapConfigBase
             trap.StartRoutine(Spit(trap.Transform.Position.XY + new Vector2(explodeRange.Random, explodeRange.Random)));
             await Wait.Seconds(explodeInterval);
         }
+        await Wait.Seconds(delayAfterTrigger);
     }
 
     async Routine Spit(Vector2 place)
@@ -75,7 +76,6 @@ public sealed class OnMapTrapConfig_TriggerShoot : OnMapTrapConfigBase
             battle.explosionManager.CreatePoisonGas(PoisonGasController.Template, place + new Vector2(0, rise * height), reachOfPuff, Spores(trap));
             await Wait.Seconds(riseSeconds);
         }
-        trap.DestroyEnemy();
     }
 
     /// <summary>They bother enemies the more, the more those can stand.</summary>

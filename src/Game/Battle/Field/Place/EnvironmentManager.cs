@@ -36,7 +36,8 @@ public sealed partial class EnvironmentManager : Component
     /// <summary>Takes the weather and the dangers of a stage, once.</summary>
     public void SetUpEnvironment(LimitedStageInfo stage)
     {
-        if (stage == _limitedStateInfo) return;
+        // Who raids a boss has to do with nobody else.
+        if (stage == _limitedStateInfo || BossRaidGameplay.IsActive) return;
         _limitedStateInfo = stage;
         _spawnGroups.Clear();
         foreach (var group in stage.environmentData.listHazardGroups)

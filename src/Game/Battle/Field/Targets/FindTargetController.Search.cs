@@ -32,7 +32,7 @@ public partial class FindTargetController
     protected virtual SceneObject? FindEnemy() => Nearer(FindEnemyController()?.SceneObject, FindEnemyHpBullet());
 
     SceneObject? Nearer(SceneObject? enemy, SceneObject? bullet) => enemy is null || bullet is null ? enemy ?? bullet
-        : Vector2.DistanceSquared(enemy.Transform.Position.XY, Here) < Vector2.DistanceSquared(bullet.Transform.Position.XY, Here) ? enemy : bullet;
+        : Vector2.DistanceSquared(enemy.Transform.Position.XY, Here) <= Vector2.DistanceSquared(bullet.Transform.Position.XY, Here) ? enemy : bullet;
 
     public IEnemyController? FindEnemyController() => FindEnemyControllerInArea(Here, float.PositiveInfinity);
 

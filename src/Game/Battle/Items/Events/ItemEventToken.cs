@@ -18,7 +18,7 @@ public sealed class ItemEventToken : ItemController
     });
 
     /// <summary>How it bursts out: one range of each list.</summary>
-    public RandomValue[] listRandomVelocityX = [new(-1, 1)], listRandomVelocityY = [new(2, 5)];
+    public RandomValue[] listRandomVelocityX = [new(-1.5f, 1.5f)], listRandomVelocityY = [new(3, 7)];
 
     ItemInfo.ItemID _itemId;
 

@@ -15,9 +15,6 @@ public sealed class DODroprateItemGun
     /// <summary>How often it can have each thing.</summary>
     public List<CapacityItemAmount> ListLimitAmountEachItem = [];
     public List<ItemsByCategory> ListItemByCategory = [];
-
-    /// <summary>The first of all; once its guns have grown, the chests of the first flight bring nothing else.</summary>
-    public Template? GetItemDrop() => ListItemByCategory is [{ Items: [var first, ..] }, ..] ? Template.FindOrNull(first.item) : null;
 }
 
 public enum EItemCategory { Upgrade = 0, Utility = 1, PowerUp = 2 }
