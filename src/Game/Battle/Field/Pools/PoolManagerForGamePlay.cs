@@ -32,8 +32,8 @@ public class PoolManagerForGamePlay : Component
     {
         var mode = GamePlayManager.Instance.currentGamePlayInfo;
         yield return (effectArmoredDefault, mode.enemiesHaveArmor ? 20 : 10);
-        yield return (effectParalysisDefault, 20);
-        yield return (effectFreezeDefault, 20);
+        yield return (effectParalysisDefault, 10);
+        yield return (effectFreezeDefault, 10);
         if (mode.enemiesCanIncreaseColdResistance) yield return (effectResistanceColdDefault, 20);
         if (mode.enemiesCanIncreasePoisonResistance) yield return (effectResistancePoisonDefault, 20);
         if (!mode.enemiesCanBoostElemental) yield break;
