@@ -46,7 +46,7 @@ public sealed class HomePanelTests : PlayerScreens
         mails.CreateAndAddNewMail("", MailDetail.MailType.Event, new WSRewardData(ItemInfo.ItemID.gold, 5), timeLeft: 1);
         mails.CreateAndAddNewMail("", MailDetail.MailType.Message, "only words", "");
         // A new pet is no reason to come running, and neither is an egg that could be put to hatch.
-        pets.AddNewPet(IPetInfo.PetType.Pet_05, 1, needLogEvent: false);
+        pets.SetPetOnLeftSlot(pets.AddNewPet(IPetInfo.PetType.Pet_05, 1, needLogEvent: false));
         Nest.AddEgg(ItemInfo.ItemID.silverEgg, IMountInfo.MountType.Pellit_00);
         // Nobody waits to be called.
         foreach (var ship in DataManager.Instance.mountData.listMountDetail) ship.hasSummoned = true;
@@ -69,6 +69,30 @@ public sealed class HomePanelTests : PlayerScreens
         Assert.Equal("up", Mark(Home.btnPets));
 
         string[] Marks() => [Mark(Home.btnMails), Mark(Home.btnNest), Mark(Home.btnDailyLogin), Mark(Home.btnMount), Mark(Home.btnPets)];
+    }
+
+    [Fact]
+    public void Pets_are_marked_for_whom_one_could_take_along_and_then_once_for_whom_one_could_call()
+    {
+        var pets = DataManager.Instance.petData;
+        var pet = pets.AddNewPet(IPetInfo.PetType.Pet_05, 1, needLogEvent: false);
+        pets.petShards.Add(new(IPetInfo.PetType.Pet_14, 100));
+        Purse.gold = 1_000_000;
+        Enter();
+        Assert.Equal("up", Mark(Home.btnPets));
+        Tap(Home.btnPets);
+        Assert.True(InventoryPetManager.Instance.InventoryPetController.pets.IsActive);
+        Tap(UIUpgradeScreen.Instance!.buttonClose);
+
+        pets.SetPetOnLeftSlot(pet);
+        MessageBroker.Default.Publish(new HomeNotificationBadge());
+        screens.Frame();
+        Assert.Equal("up", Mark(Home.btnPets));
+        Tap(Home.btnPets);
+        Assert.True(InventoryPetManager.Instance.InventoryPetController.shards.IsActive);
+        Tap(UIUpgradeScreen.Instance!.buttonClose);
+        screens.Run(1);
+        Assert.Equal("", Mark(Home.btnPets));
     }
 
     [Theory]

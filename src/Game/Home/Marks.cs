@@ -43,12 +43,18 @@ public static class Marks
     /// <summary>A pet that flies along and can do the same.</summary>
     public static PetDetail? GrowingPet => Player.petData.listPetDetail.Find(static pet => pet.IsEquipped && pet.CanGrow());
 
-    /// <summary>A ship that waits to be called: the player has soul stones enough, or it has come by itself.</summary>
-    public static MountDetail? CallableShip => Player.mountData.listMountDetail.Find(static ship => ship.IsDue || ship.CanSummon(ship.soulStone, Player.playerData.gold));
+    /// <summary>A ship that waits to be called: the player has soul stones enough, or it has come by itself. Who has seen it and left it there is not sent again.</summary>
+    public static MountDetail? CallableShip => Player.mountData.listMountDetail.Find(static ship => ship.IsNewlyCallable);
 
-    /// <summary>Whether the player has shards and gold enough to call a pet.</summary>
-    public static bool CanCallPet => Player.petData.petShards.Exists(static shard =>
-        GameInformation.instance.PetMasterConfig.GetPetInfo(shard.petType) is { } pet && shard.quantity >= pet.shardRequired && Player.playerData.gold >= pet.summonPrice);
+    /// <summary>The same of pets and their shards. While a side is free and somebody sits at home, nobody needs another one.</summary>
+    public static bool CanCallPet => !CanTakePetAlong && Player.petData.petShards.Exists(static shard =>
+        shard.IsNewlyComplete && Player.playerData.gold >= GameInformation.instance.PetMasterConfig.GetPetInfo(shard.petType)!.summonPrice);
+
+    /// <summary>Whether a pet sits at home that could fly on a free side.</summary>
+    public static bool CanTakePetAlong => Player.petData.FindPassenger() is not null;
+
+    /// <summary>Something can be done for the team among the pets.</summary>
+    public static bool HasPetToTend => GrowingPet is not null || CanTakePetAlong || CanCallPet;
 
     /// <summary>A piece in the bag that is better than what the ship wears.</summary>
     public static EquipmentItemData? BetterGear => Flown?.FindBetterGear();

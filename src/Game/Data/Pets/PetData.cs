@@ -99,4 +99,8 @@ public sealed class PetShard
     public PetShard() { }
 
     public PetShard(IPetInfo.PetType petType, int quantity) => (this.petType, this.quantity) = (petType, quantity);
+
+    /// <summary>They have become enough for a pet since the player last looked.</summary>
+    public bool IsNewlyComplete => petType is not (IPetInfo.PetType.PetFoodExp or IPetInfo.PetType.PetFoodSkill)
+        && GameInformation.instance.PetMasterConfig.GetPetInfo(petType) is { shardRequired: var needed } && quantity >= needed && lastSeenQuantity < needed;
 }

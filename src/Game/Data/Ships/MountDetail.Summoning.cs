@@ -23,6 +23,10 @@ public sealed partial class MountDetail
         && (myInfo.CurrentStageUnlockData is { IsEnabled: true } stage && DataManager.Instance.storyModeData.currentMap >= stage.StageUnlock
             || myInfo.CurrentVipUnlockData is { IsEnabled: true } rank && Player.vipData.CurrentVipLevel >= rank.TargetVipLevel);
 
+    /// <summary>It can be called, and the player hasn't looked at it since.</summary>
+    public bool IsNewlyCallable => IsDue || CanSummon(soulStone, Player.gold)
+        && DataManager.Instance.mountData.GetLastSeenSoulStoneAmount(mountType) is var (stones, gold) && !CanSummon(stones, gold);
+
     /// <summary>Brings it earlier than the story would.</summary>
     public Deal SummonByDiamond() => new(PriceInfo.Diamonds(myInfo.CurrentStageUnlockData.DiamondUnlock), () => [new() { rewardMount = mountType }])
     {

@@ -54,7 +54,7 @@ public sealed partial class HomePanelController
         Show(btnMails, Marks.Mail, isThere: reached >= GameInformation.instance.StageUnlockShop || Player.mailBoxData.listMails is { Count: > 0 });
         Show(btnMore, MoreSheet.Waiting);
         Marks.Show(btnMount, 0, canGrow: Marks.GrowingShip is not null || Marks.CallableShip is not null || Marks.BetterGear is not null);
-        Marks.Show(btnPets, 0, canGrow: Marks.GrowingPet is not null || Marks.CanCallPet);
+        Marks.Show(btnPets, 0, canGrow: Marks.HasPetToTend);
 
         static void Show(Button way, int waiting, bool isThere = true)
         {

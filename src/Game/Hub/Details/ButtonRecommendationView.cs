@@ -33,8 +33,6 @@ public sealed class ButtonRecommendationView : ScreenPart
 
     static DataManager Player => DataManager.Instance;
 
-    static PlayerData Purse => Player.playerData;
-
     public static ButtonRecommendationView View()
     {
         var button = Quiet(Texts.Get("Recommend/None")).Letters(32).Icon("ship").Size(300, 140).Badge(out var badge);
@@ -87,7 +85,7 @@ public sealed class ButtonRecommendationView : ScreenPart
         var flown = Battles.Of(mode).Ship ?? own;
         switch (type)
         {
-            case ERecommendationType.RadevavoDummon when ships.listMountDetail.Find(ship => IsNewlyCallable(ship) && WouldBeStronger(ship, own)) is { } ship:
+            case ERecommendationType.RadevavoDummon when ships.listMountDetail.Find(ship => ship.IsNewlyCallable && WouldBeStronger(ship, own)) is { } ship:
                 return new(type, ship.Picture, () => GoToShip(ship));
             case ERecommendationType.VazarudaLevelUp when flown.IsCanLevelUp: return new(type, flown.Picture, () => GoToShip(flown));
             case ERecommendationType.VazarudaEvolve when own.IsCanEvolve:
@@ -96,7 +94,7 @@ public sealed class ButtonRecommendationView : ScreenPart
                 return new(type, PictureOf(pet.petType), () => GoToPets(static () => InventoryPetManager.Instance.InventoryPetController.ChooseForFreeSide()));
             case ERecommendationType.PetNew when pets.listPetDetail.FindLast(static pet => pet.isNew && !IsFood(pet.petType)) is { } pet:
                 return new(type, PictureOf(pet.petType), () => GoToPets(null));
-            case ERecommendationType.PetSummon when pets.petShards.Find(IsNewlyComplete) is { } shard:
+            case ERecommendationType.PetSummon when pets.petShards.Find(static shard => shard.IsNewlyComplete) is { } shard:
                 return new(type, PictureOf(shard.petType), () => GoToPets(static () => InventoryPetManager.Instance.SwitchToShardPanel()));
             case ERecommendationType.EquipmentNew when Player.inventoryData.equipments.FindLast(static item => item.isNew) is { } item:
                 return new(type, item.Picture, GoToGear);
@@ -104,20 +102,8 @@ public sealed class ButtonRecommendationView : ScreenPart
         }
     }
 
-    /// <summary>What the player has seen already is not recommended again.</summary>
-    static bool IsNewlyCallable(MountDetail ship)
-    {
-        if (ship.IsDue) return true;
-        if (!ship.CanSummon(ship.soulStone, Purse.gold)) return false;
-        var (stones, gold) = Player.mountData.GetLastSeenSoulStoneAmount(ship.mountType);
-        return !ship.CanSummon(stones, gold);
-    }
-
     /// <summary>Whether a new ship can grow beyond the one that flies, before it needs a star.</summary>
     static bool WouldBeStronger(MountDetail ship, MountDetail own) => MountData.GetAtkPowerOfMountAtLevel(ship, ship.LevelMax, ship.LevelEvolution) > own.CurrentAtkPower;
-
-    static bool IsNewlyComplete(PetShard shard) =>
-        !IsFood(shard.petType) && GameInformation.instance.PetMasterConfig.GetPetInfo(shard.petType) is { shardRequired: var needed } && shard.quantity >= needed && shard.lastSeenQuantity < needed;
 
     static bool IsFood(IPetInfo.PetType pet) => pet is IPetInfo.PetType.PetFoodExp or IPetInfo.PetType.PetFoodSkill;
 

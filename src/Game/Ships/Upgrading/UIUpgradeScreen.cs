@@ -164,12 +164,12 @@ public sealed class UIUpgradeScreen : ScreenPart
     /// <summary>Marks the other tabs where something can grow.</summary>
     public void CheckToShowBadge()
     {
-        Show(EUpgradeScreenTab.Vazaruda, Marks.GrowingShip);
-        Show(EUpgradeScreenTab.Equipment, Marks.BetterGear);
-        Show(EUpgradeScreenTab.Pet, Marks.GrowingPet);
+        Show(EUpgradeScreenTab.Vazaruda, Marks.GrowingShip is not null || Marks.CallableShip is not null);
+        Show(EUpgradeScreenTab.Equipment, Marks.BetterGear is not null);
+        Show(EUpgradeScreenTab.Pet, Marks.HasPetToTend);
 
-        void Show(EUpgradeScreenTab tab, object? growing) =>
-            Marks.Show(tabNavigation.tabs.Toggles[(int)tab], 0, canGrow: growing is not null && tabNavigation.currentTabIndex != (int)tab, AtIcon);
+        void Show(EUpgradeScreenTab tab, bool canGrow) =>
+            Marks.Show(tabNavigation.tabs.Toggles[(int)tab], 0, canGrow: canGrow && tabNavigation.currentTabIndex != (int)tab, AtIcon);
     }
 
     async Task Close()
