@@ -47,6 +47,7 @@ public sealed class ModeTests
             Results!.HandleButtonFuncWhenPlayer(forcePlayerGoHome: false);
             host.Run(6);
             Assert.Equal((Battles.Mode.LeadsTo, false, false), (Player.mainMenuDefaultScreen, Player.HasBattleResult, Loading.IsShown || ScreenOverlayCanvasManager.Instance.IsVisible));
+            Assert.Equal(Battles.Mode.Event is not null, World.Current.Find<BaseEventLeaderboardController>() is not null);
             Assert.True(host.RunUntil(static () => !Dialogue_Manager.IsShowing, atMost: 90));
 
             // Prizes and news may lie on the way.

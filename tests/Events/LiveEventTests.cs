@@ -129,6 +129,25 @@ public sealed class LiveEventTests : PlayerScreens
         Assert.True(visit.IsCompleted && await visit);
     }
 
+    [Fact]
+    public void Who_goes_from_its_page_to_his_ships_comes_back_to_it()
+    {
+        (DataManager.Instance.storyModeData.currentMap, DataManager.Instance.playerData.level) = (40, 100);
+        NotificationFeatureUnlockChecker.NoteWhatIsOpen();
+        var now = DateTimeHelper.Instance.GetTimeNow();
+        BackendServices.FakeDefaultKey(DungeonEvent_02_Data.Event.Key, $$"""[{"eventId":"woods","timeStart":"{{now.AddDays(-1):s}}","timeExpire":"{{now.AddDays(1):s}}"}]""");
+        var isKnown = DataManager.Instance.TaskInitEventData();
+        screens.RunUntil(() => isKnown.IsCompleted);
+        EnterMenu(wait: 1.5f);
+        HomePanelController.Instance!.Open(DungeonEvent_02_Data.Event);
+        screens.Run(1);
+        Tap(World.Current.Find<BaseEventLeaderboardController>()!.buttonShips, wait: 3);
+        Assert.Equal((true, true), (World.Current.Find<BaseEventLeaderboardController>() is null, UIUpgradeScreen.Instance is { IsActive: true }));
+        screens.Press(Key.Escape);
+        screens.Run(3);
+        Assert.NotNull(World.Current.Find<BaseEventLeaderboardController>());
+    }
+
     [Theory]
     [InlineData(2, true)]
     [InlineData(5, false)]

@@ -132,7 +132,7 @@ public sealed partial class ThreadOfFateTests : IDisposable
         gachas.PostSpin(GachaInThreadOfFateRarity.Rare, 5);
         var tin = gachas.GetThreadOfFateGachaProgressData(GachaInThreadOfFateRarity.Rare)!.ProgressionCheckPoints.Single();
         Assert.Equal((1, 0), (gachas.Claim(tin).Count, gachas.Claim(tin).Count));
-        Assert.False(gachas.HasGifts);
+        Assert.Equal(0, gachas.Waiting);
     }
 
     [Fact]

@@ -3,7 +3,7 @@ namespace Halvane.Game;
 /// <summary>Tells what an event is about and how long it lasts, and leads to where it can be felt.</summary>
 public sealed class EventDetailController : IPopupController
 {
-    const float CellSide = 176, EmblemSide = 160;
+    const float CellSide = 176, EmblemSide = 160, GuestsWidth = 760, GuestsGap = 16;
 
     public required Picture emblem, sign;
     public required Label txtDescription, txtTimes, txtBought;
@@ -18,7 +18,7 @@ public sealed class EventDetailController : IPopupController
             Column(32,
                 Row(0, Icon("", EmblemSide).Holds(Image("").Size(84).Left(-44).Top(-26).As(out var sign)).As(out var emblem)).Packed(Side.Middle),
                 Text("", Styles.Body.Centred().Wrapped()).As(out var description),
-                Row(16).Packed(Side.Middle).As(out var guests),
+                Row(GuestsGap).Packed(Side.Middle).As(out var guests),
                 Text("", Styles.Note.Centred().Wrapped()).As(out var times),
                 Text("", Styles.Section.Centred().Wrapped()).Hidden().As(out var bought),
                 Row(24, Primary("").Letters(44).Height(136).Wide().As(out var buy), PictureButton("ui/icons/info").Size(72).As(out var odds)).Hidden().As(out var supply),
@@ -30,8 +30,13 @@ public sealed class EventDetailController : IPopupController
             txtBought = bought, supply = supply, btnBuy = buy, btnOdds = odds, btnGo = go,
         }));
 
-    /// <param name="shop">Leads to the shop, if that is where it is felt.</param>
-    public static void Show(IEventData data, Action onClosed, Action? shop = null) => PopupManager.Instance.Open<EventDetailController>(Template, popup =>
+    /// <summary>The same for one that is felt in battles.</summary>
+    public static void ShowOfBattles(IEventData data, Action onClosed) =>
+        Show(data, onClosed, static () => MainMenuScreenController.instance?.GoToScreen(ScreenID.StoryMode), Texts.Get("Home/Adventure"));
+
+    /// <param name="there">Leads to where it is felt.</param>
+    /// <param name="label">What that is called; the shop if nothing is said.</param>
+    public static void Show(IEventData data, Action onClosed, Action? there = null, string? label = null) => PopupManager.Instance.Open<EventDetailController>(Template, popup =>
     {
         popup.onClose = () =>
         {
@@ -40,10 +45,11 @@ public sealed class EventDetailController : IPopupController
             popup.go?.Invoke();
         };
         popup.Fill(data);
-        popup.btnGo.SceneObject.SetActive(shop is not null);
+        popup.btnGo.SceneObject.SetActive(there is not null);
+        if (label is not null) popup.btnGo.text = label;
         popup.btnGo.Tapped = () =>
         {
-            popup.go = shop;
+            popup.go = there;
             popup.Close();
         };
     });
@@ -57,14 +63,8 @@ public sealed class EventDetailController : IPopupController
         sign.SceneObject.SetActive(sign.sprite != "");
         txtDescription.text = data.Description;
         txtTimes.text = data.Times;
-        RewardLook[] looks = data switch
-        {
-            MetaEventGuestsData those => [.. those.Looks],
-            MetaEvent_06_Data shaken => [.. shaken.Looks],
-            MetaEventMountBanner banner => [RewardLook.Of(banner.FeatureMountType)!],
-            _ => [],
-        };
-        foreach (var look in looks) guests.Holds(RewardCell(CellSide).Show(look));
+        RewardLook[] looks = [.. data.Looks];
+        foreach (var look in looks) guests.Holds(RewardCell(Math.Min(CellSide, GuestsWidth / looks.Length - GuestsGap)).Show(look));
         guests.SceneObject.SetActive(looks.Length > 0);
         if (data is not MetaEventGuestsData tour) return;
         btnBuy.Tapped = () => Buy(tour);

@@ -72,6 +72,9 @@ public partial class IEventData : IDaily
 
     public virtual string Description => eventDescription != "" ? eventDescription : Seasons.Text($"Event/{myType}/Text", seasonTheme, TextValues);
 
+    /// <summary>Whom or what it is about, to look at.</summary>
+    public virtual IEnumerable<RewardLook> Looks => [];
+
     /// <summary>What these leave open, such as how much less things cost.</summary>
     protected virtual object[] TextValues => [];
 

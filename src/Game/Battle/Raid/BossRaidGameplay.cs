@@ -110,7 +110,7 @@ public class BossRaidGameplay : EventRun
     /// <summary>What the player sees of it at home.</summary>
     protected virtual DataSubmitScoreBossRaid ResultOf(GamePlayManager battle, BossRaidRunStats stats) => new(battle, stats)
     {
-        Title = Texts.Get("EventModule/boss_fight.title"),
+        Title = Texts.Get("Dungeons/BossThreat"),
         BestScoreBefore = Enter((int)Math.Min(stats.Score, int.MaxValue)),
         ChestRewards = [.. from reward in Rewards.Give(Config.ContentOf(stats.ChestCount), "a raid's chests") select new GameOverResultRewardInfoUI.RewardChestItem(reward)],
         OnClosed = OnClosed,

@@ -19,7 +19,9 @@ public sealed class HvBossInfoService : IBossInfoService, IBossRoster
 
     public string? GetImage(int bossId) => InfoOf(bossId)?.avatar;
 
-    public SceneObject? CreateBossView(int bossId, RectTransform frame)
+    public SceneObject? CreateBossView(int bossId, RectTransform frame) => Stage(bossId, frame, Zoom);
+
+    public static SceneObject? Stage(int bossId, RectTransform frame, float zoom)
     {
         if (KindOf(bossId) is not { } kind || BodyOf(kind) is not { } template) return null;
         // Only its body: without a fight it never shoots.
@@ -27,7 +29,7 @@ public sealed class HvBossInfoService : IBossInfoService, IBossRoster
         var (body, moves) = (boss.ModelTransform.SceneObject, boss.myAnimator!);
         body.SetParent(null, keepPlace: false);
         if (Screens.Current.movesLittle) moves.speed = 0;
-        var puppet = Ui.Make(new Puppet { zoom = Zoom }).Fill();
+        var puppet = Ui.Make(new Puppet { zoom = zoom }).Fill();
         frame.SceneObject.Add(puppet.SceneObject);
         puppet.Show(body);
         return puppet.SceneObject;

@@ -19,5 +19,5 @@ public enum StepByStepTutorialStageV2
 public enum MainMenuDefaultScene
 {
     None, Home, Endless, Story, GoldenTomb, Dungeon_SurvivalDodging, Dungeon_TourDeSky, ShipDungeon, EventGiftedRoad, UpgradeScreen,
-    Shop, BattlePass, Treasure, ThreadOfFate, BossThreat,
+    Shop, BattlePass, Treasure, ThreadOfFate, BossThreat, SkyRelay, ElementalLand,
 }

@@ -2,7 +2,7 @@ using Halvane.Game.Battle;
 
 namespace Halvane.Game;
 
-/// <summary>Boss Threat: each day another of the great ones, whom nobody beats. Who fills the most chests leads the board.</summary>
+/// <summary>The Unbeaten: each day another of the great ones, whom nobody beats. Who fills the most chests leads the board.</summary>
 public sealed class BossThreatData : DungeonEventData
 {
     public static readonly MetaEvent<BossThreatData> Event = OnBoard<BossThreatData>(Type.DungeonEvent_BossThreat, "ValueBossThreat", static hub => ref hub._bossThreatData,
@@ -14,15 +14,15 @@ public sealed class BossThreatData : DungeonEventData
 
     public override int levelUnlocked => GameInformation.instance.bossThreatUnlockLevel;
 
-    /// <summary>What the player's own team could reach in a good flight.</summary>
-    public override int ScoreToBeat => BossRaidGameplay.ScoreAfter(seconds: 300);
+    /// <summary>A usual flight of the player's own team reaches a third of it.</summary>
+    public override int ScoreToBeat => BossRaidGameplay.ScoreAfter(seconds: 1200);
 
-    public override string myName => Texts.Get("EventModule/boss_fight.title");
+    public override string myName => Texts.Get("Dungeons/BossThreat");
 
-    public override string myDescription => $"{Texts.Get($"Foe/{(IEnemyController.TypeEnemy)BossOfToday}/Name")}\n{Texts.Get("EventModule/boss_fight.help")}";
+    public override string myDescription => Texts.Get("Dungeons/BossThreat_Text", Texts.Get($"Foe/{(IEnemyController.TypeEnemy)BossOfToday}/Name"));
 
     /// <summary>They take turns through the year.</summary>
-    public int BossOfToday => BossRaidGameplay.Bosses[(timeToActive.DayOfYear + DaysSinceStart) % BossRaidGameplay.Bosses.Count].bossId;
+    public override int BossOfToday => BossRaidGameplay.Bosses[(timeToActive.DayOfYear + DaysSinceStart) % BossRaidGameplay.Bosses.Count].bossId;
 }
 
 public sealed partial class MetaEventHubData

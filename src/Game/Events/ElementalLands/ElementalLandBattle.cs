@@ -18,6 +18,8 @@ public sealed class ElementalLandBattle : EventRun
 
     public override DungeonEventData? Data => DungeonEvent_02_Data.Event.Current;
 
+    public override MainMenuDefaultScene LeadsTo => MainMenuDefaultScene.ElementalLand;
+
     public override BackgroundManager.TypeBackground? Sky => Land switch
     {
         ElementLand.Wood => BackgroundManager.TypeBackground.WoodLand,

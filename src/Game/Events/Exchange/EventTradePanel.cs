@@ -15,6 +15,9 @@ public interface IEventTrade
     (int Done, int Most) Trades { get; }
 
     Deal Trade { get; }
+
+    /// <summary>Where there is more to collect, and what the button that leads there says.</summary>
+    (ScreenID Screen, string Label) Source { get; }
 }
 
 /// <summary>Shows what was collected for an event, and trades it.</summary>
@@ -56,11 +59,21 @@ public sealed class EventTradePanel : EventScreen
     {
         base.OnCreate();
         left.Ended = End;
-        trade.Tapped = () => shown.Trade.Sell(received =>
+        trade.Tapped = () =>
         {
-            Refresh();
-            PopupManager.Instance.CreateSplitPopupMultiRewardAsync(received).Forget();
-        });
+            if (!shown.Trade.stands()) GoToSource().Forget();
+            else shown.Trade.Sell(received =>
+            {
+                Refresh();
+                PopupManager.Instance.CreateSplitPopupMultiRewardAsync(received).Forget();
+            });
+        };
+    }
+
+    async Task GoToSource()
+    {
+        await TaskHide();
+        MainMenuScreenController.instance.OrNull()?.GoToScreen(shown.Source.Screen);
     }
 
     void Fill(IEventData data, IEventTrade trade)
@@ -84,6 +97,9 @@ public sealed class EventTradePanel : EventScreen
     {
         foreach (var (label, thing) in quantities.Zip(shown.Held)) (label.text, label.color) = ($"×{thing.Quantity}", thing.Quantity > 0 ? Palette.Ink : Palette.Soft);
         traded.text = $"{Texts.Get("UI/Exchanged")}: {shown.Trades.Done}/{shown.Trades.Most}";
-        trade.interactable = shown.Trade.stands();
+        var (canTrade, isOver) = (shown.Trade.stands(), shown.Trades.Done >= shown.Trades.Most);
+        trade.text = canTrade || isOver ? Texts.Get("Event/Trade") : shown.Source.Label;
+        trade.kind = canTrade || isOver ? ButtonKind.Primary : ButtonKind.Secondary;
+        trade.interactable = !isOver;
     }
 }

@@ -9,6 +9,7 @@ public sealed class EventInGame_00_Data : IEventData
     public static readonly MetaEvent<EventInGame_00_Data> Event = new(Type.EventInGame_00, RemoteConfigKey.kValueEventInGame00Guests, static hub => ref hub._eventInGame00Data)
     {
         isGlobal = true, emblem = "battle", isOpen = static _ => LiveEvents.MayBother,
+        show = static (data, _, onClosed) => EventDetailController.ShowOfBattles(data, onClosed),
         announced = static () => EventRuns.InWeeks("uninvited-guests", new FireBase_EventInGame_00_Value
         {
             listTypeSpecialEnemyAppear = [new(IEnemyController.TypeEnemy.EventMonster_01, summonRate: 30)],
@@ -16,6 +17,8 @@ public sealed class EventInGame_00_Data : IEventData
     };
 
     public List<TypeSpecialEnemyAppearDetail> listTypeSpecialEnemyAppear = [];
+
+    public override IEnumerable<RewardLook> Looks => listTypeSpecialEnemyAppear.Select(static guest => RewardLook.Of(guest.typeEnemy)).OfType<RewardLook>();
 
     protected override void InitDataFromJsonString(string json)
     {

@@ -11,6 +11,7 @@ public sealed class EventInGame_01_Data : IEventData
     {
         // The tokens are those of the Thread of Fate, and only while it is on.
         isGlobal = true, emblem = "ticket", isOpen = static _ => LiveEvents.MayBother && MetaEvent_ThreadOfFateData.Event.IsOpen,
+        show = static (data, _, onClosed) => EventDetailController.ShowOfBattles(data, onClosed),
         announced = static () => EventRuns.InWeeks("dropped-something", new FireBase_EventInGame_01_Value
         {
             listTypeEnemyCheckToAddEventCurrency = [Monster_01, Monster_04, Monster_09, Monster_14, Monster_21, Monster_33],
@@ -18,6 +19,10 @@ public sealed class EventInGame_01_Data : IEventData
     };
 
     public List<IEnemyController.TypeEnemy> listTypeEnemyCheckToAddEventCurrency = [];
+
+    public override IEnumerable<RewardLook> Looks => listTypeEnemyCheckToAddEventCurrency.Select(static carrier => RewardLook.Of(carrier)).OfType<RewardLook>();
+
+    protected override object[] TextValues => [DOListItem.Instance.GetItemInfo(ItemInfo.ItemID.ThreadOfFate_Token)?.myName ?? ""];
 
     protected override void InitDataFromJsonString(string json)
     {

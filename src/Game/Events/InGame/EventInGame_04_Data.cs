@@ -54,6 +54,8 @@ public sealed class EventInGame_04_Data : IEventData, IEventTrade
 
     (int Done, int Most) IEventTrade.Trades => (exchangedRewardCount, maxExchangeReward);
 
+    (ScreenID Screen, string Label) IEventTrade.Source => (ScreenID.StoryMode, Texts.Get("Home/Adventure"));
+
     /// <summary>The word for what it brings.</summary>
     public Deal Trade => new(PriceInfo.Free, () => rewards)
     {

@@ -10,6 +10,7 @@ public sealed class EventInGame_07_Data : IEventData
     public static readonly MetaEvent<EventInGame_07_Data> Event = new(Type.EventInGame_07, RemoteConfigKey.kValueEventInGame07PowerUps, static hub => ref hub._eventInGame07Data)
     {
         isGlobal = true, emblem = "chest",
+        show = static (data, _, onClosed) => EventDetailController.ShowOfBattles(data, onClosed),
         announced = static () => EventRuns.InWeeks("other-boxes", new FireBase_EventInGame_07_Value
         {
             weightDropPowerUpInfoOfMagicChest = new()

@@ -49,8 +49,7 @@ public abstract class MetaEventGuestsData : IEventData
         };
     }
 
-    /// <summary>Who they are, to look at.</summary>
-    public IEnumerable<RewardLook> Looks => guests.Select(guest => LookOf(guest.kind));
+    public override IEnumerable<RewardLook> Looks => guests.Select(guest => LookOf(guest.kind));
 
     /// <summary>Whether such things are what it is about.</summary>
     protected abstract bool IsOfKind(ItemInfo.ItemID drawn);

@@ -42,6 +42,8 @@ public sealed class MetaEvent_04_Data : IEventData, IEventTrade
 
     (int Done, int Most) IEventTrade.Trades => (exchangedRewardCount, maxExchangeReward);
 
+    (ScreenID Screen, string Label) IEventTrade.Source => (ScreenID.ShopPet, Texts.Get("UI/GoToShop"));
+
     /// <summary>Points for presents.</summary>
     public Deal Trade => new(PriceInfo.Free, () => rewards)
     {

@@ -29,7 +29,7 @@ public sealed class MetaEvent_06_Data : IEventData
     public List<SupplyWeight> listRewardsConfigInNormalEquipmentEgg = [], listRewardsConfigInRareEquipmentEgg = [];
 
     /// <summary>What comes more often than others, to look at.</summary>
-    public IEnumerable<RewardLook> Looks =>
+    public override IEnumerable<RewardLook> Looks =>
         ((IEnumerable<SupplyWeight>)[.. listRewardsConfigInNormalPetEgg, .. listRewardsConfigInRarePetEgg, .. listRewardsConfigInNormalEquipmentEgg, .. listRewardsConfigInRareEquipmentEgg])
         .Where(static one => one.weight > 1).DistinctBy(static one => one.Kind)
         .Select(static one => one.equipmentType == none ? RewardLook.Of(one.petType) : RewardLook.Of(new EquipmentItemData { infoId = one.equipmentType })).OfType<RewardLook>();

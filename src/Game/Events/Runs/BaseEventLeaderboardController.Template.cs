@@ -20,12 +20,13 @@ public sealed partial class BaseEventLeaderboardController
             Column(18,
                 Row(16, Icon("ticket", 56), Text("", Styles.Section).As(out var keys), Timer().As(out var next)).Packed(Side.Middle),
                 Row(24,
-                    Secondary(Texts.Get("EventBoard/Prizes")).Icon("gift").Height(140).Width(360).As(out var prizes),
+                    Secondary(Texts.Get("EventBoard/Prizes")).Icon("gift").Height(140).Width(300).As(out var prizes),
+                    Secondary(Texts.Get("Home/Ships")).Icon("ship").Height(140).Width(300).As(out var ships),
                     Primary(Texts.Get("EventBoard/Play")).Letters(48).Height(140).Wide().As(out var play))).Across(40, 40).Bottom(44),
             Back().As(out var back)).Fill()
         .With(new BaseEventLeaderboardController
         {
             back = back, txtTitle = title, txtDescription = description, team = team, info = info, whirl = whirl, txtTimeLeft = timeLeft, txtEnergy = keys, txtEnergyCountdown = next,
-            buttonPlay = play, buttonPrizes = prizes, leaderboardPanel = table,
+            buttonPlay = play, buttonPrizes = prizes, buttonShips = ships, leaderboardPanel = table,
         }));
 }

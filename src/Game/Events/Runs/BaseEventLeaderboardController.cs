@@ -5,14 +5,18 @@ namespace Halvane.Game;
 /// <summary>The board of an event that is flown: who is on it, the player's keys, and the way into a run.</summary>
 public sealed partial class BaseEventLeaderboardController : EventScreen
 {
-    const float ShipSide = 190, PetSide = 160, MinutesOfWarning = 30, WhirlSeconds = 2;
+    const float ShipSide = 190, PetSide = 160, BossHeight = 330, BossZoom = 1.05f, MinutesOfWarning = 30, WhirlSeconds = 2;
 
     public required Label txtTitle, txtDescription, txtEnergy;
     public required Countdown txtEnergyCountdown, txtTimeLeft;
     public required TextButton buttonPlay, buttonPrizes;
+
+    /// <summary>To the player's ships, and back here. Who is lent one needs none of them.</summary>
+    public required TextButton buttonShips;
+
     public required EventLeaderboardTableController leaderboardPanel;
 
-    /// <summary>Whom the event lends.</summary>
+    /// <summary>Whom the event lends, or the boss whom it is about.</summary>
     public required Stack team;
 
     /// <summary>The wind that takes everybody there.</summary>
@@ -41,6 +45,7 @@ public sealed partial class BaseEventLeaderboardController : EventScreen
     {
         base.OnCreate();
         buttonPlay.Tapped = OnButtonPlayClick;
+        buttonShips.Tapped = () => GoToShips().Forget();
         buttonPrizes.Tapped = () => EventPrizesController.Show(leaderboardPanel.leaderboard, eventData.PrizeOf);
         txtEnergyCountdown.Ended = RefreshData;
         txtTimeLeft.Ended = End;
@@ -78,9 +83,23 @@ public sealed partial class BaseEventLeaderboardController : EventScreen
         return false;
     }
 
+    async Task GoToShips()
+    {
+        await TaskHide();
+        if (HomePanelController.Instance.OrNull() is { } home)
+            await home.TaskOpenUpgradeScreen(UIUpgradeScreen.EUpgradeScreenTab.Vazaruda, trackBack: new HomePanelController.UpgradeScreenTrackBackEventData(mode.Event!));
+    }
+
     void ShowTeam()
     {
-        team.SceneObject.SetActive(eventData.LentTeam is not null);
+        buttonShips.SceneObject.SetActive(eventData.LentTeam is null);
+        Marks.Show(buttonShips, 0, eventData.LentTeam is null && Marks.CanTeamGrow);
+        team.SceneObject.SetActive(eventData.LentTeam is not null || eventData.BossOfToday != 0);
+        if (eventData.BossOfToday != 0)
+        {
+            team.Holds(Pane().Size(Canvas.Width / 2, BossHeight).As(out var stage));
+            HvBossInfoService.Stage(eventData.BossOfToday, stage.Rect, BossZoom);
+        }
         if (eventData.LentTeam is not var (ship, left, right)) return;
         team.Holds(
             WithStars(ShipCell(ship.Picture, ship.Frame, $"{ship.element}", ship.level, ShipSide), ship.LevelEvolution),

@@ -49,6 +49,9 @@ public abstract class DungeonEventData : IEventData
     /// <summary>Whom everybody flies with; null where each brings his own.</summary>
     public virtual (MountDetail Ship, PetDetail Left, PetDetail Right)? LentTeam => null;
 
+    /// <summary>The boss whom it is flown against; 0 where there is none.</summary>
+    public virtual int BossOfToday => 0;
+
     /// <summary>Opens the board of all its days, where it has one.</summary>
     public virtual Action? ShowTop => null;
 

@@ -48,6 +48,8 @@ public partial class MetaEventMountBanner : IEventData
     /// <summary>The ship that is favoured.</summary>
     public virtual IMountInfo.MountType FeatureMountType => _featureData.MountType;
 
+    public override IEnumerable<RewardLook> Looks => [RewardLook.Of(FeatureMountType)!];
+
     /// <summary>The stars of those that it comes instead of.</summary>
     public virtual int FeatureLevelEvolution => _featureData.Rarity;
 

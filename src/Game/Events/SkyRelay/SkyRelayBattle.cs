@@ -15,6 +15,8 @@ public sealed class SkyRelayBattle : EventRun
 
     public override GamePlayModeInfo ModeInfo => BattleModes.Read<InterChangeModeInfo>("interchange");
 
+    public override MainMenuDefaultScene LeadsTo => MainMenuDefaultScene.SkyRelay;
+
     public override void AddToHud(GamePlayManager battle, SceneObject hud) => hud.Add(RelayReserves.Template.Build());
 
     /// <summary>In the workshop, where nobody chooses, all come along who can.</summary>

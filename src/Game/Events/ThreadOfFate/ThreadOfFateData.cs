@@ -3,6 +3,9 @@ namespace Halvane.Game;
 /// <summary>A part of the thread of fate in which the player may have rewards that he hasn't taken.</summary>
 public interface IThreadOfFateDataProvider
 {
+    /// <summary>How many things can be taken now, whatever each of them holds.</summary>
+    int Waiting => 0;
+
     IEnumerable<WSRewardData> GetAllRewardsWhenEventEnd();
 
     void Reset();
@@ -32,7 +35,7 @@ public sealed class ThreadOfFateData
     public IThreadOfFateDataProvider[] Parts => [_missionsData, _threadOfFateEventPassData, _threadOfFateGachaData, _threadOfFateShopData, _skinData];
 
     /// <summary>Whether a reward can be taken.</summary>
-    public bool HasGifts => _missionsData.HasNotice || _threadOfFateEventPassData.HasNotice || _threadOfFateGachaData.HasGifts;
+    public bool HasGifts => Parts.Any(static part => part.Waiting > 0);
 
     /// <summary>How many tokens the player can find today.</summary>
     public int DailyLimitTokenCanCollectInBattle => MetaEvent_ThreadOfFateData.Event.Current?.DailyLimitDropTokenConfig is { Count: > 0 } limits

@@ -37,8 +37,6 @@ public sealed class MetaEventTreasureLadderBlackFridayData : MetaEventTreasureLa
             NightStep([Diamonds(500), Money(NightPacks[3])], (petLegendaryEgg, 1)),
         ],
     };
-
-    protected override bool KeepsProgress => false;
 }
 
 public sealed partial class MetaEventHubData

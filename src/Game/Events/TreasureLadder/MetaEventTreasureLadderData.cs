@@ -52,9 +52,6 @@ public abstract class MetaEventTreasureLadderData<T> : MetaEventTreasureLadderDa
 
     public override IEnumerable<ExchangeItemTreasureLadderData> AllRewards => RewardData.All;
 
-    /// <summary>Whether what was paid for a step counts on when the steps are announced anew.</summary>
-    protected abstract bool KeepsProgress { get; }
-
     public override IReadOnlyList<ExchangeItemTreasureLadderData> GetNextRewards(int amountReward)
     {
         var next = RewardData.GetNextRewards(CurrentStep, amountReward);
@@ -67,7 +64,8 @@ public abstract class MetaEventTreasureLadderData<T> : MetaEventTreasureLadderDa
         if (json == "" || JsonConvert.DeserializeObject<FirebaseMetaEventTreasureLadderValue<T>>(json) is not { RewardData: { } steps } told) return;
         (TitleName, AdDelayTime) = (told.TitleName, told.AdDelayTime);
         VerifyAndConvertOldAdsUnit();
-        if (KeepsProgress && told.eventId == eventId) steps.KeepProgressOf(RewardData);
+        // They are announced anew at each start, and some take the videos of several days.
+        if (told.eventId == eventId) steps.KeepProgressOf(RewardData);
         RewardData = steps;
     }
 

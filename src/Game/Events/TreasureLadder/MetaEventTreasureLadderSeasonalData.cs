@@ -47,8 +47,6 @@ public sealed class MetaEventTreasureLadderSeasonalData : MetaEventTreasureLadde
             Step([Diamonds(40)], (GenericShipPart, 14)),
         ],
     };
-
-    protected override bool KeepsProgress => true;
 }
 
 public sealed partial class MetaEventHubData

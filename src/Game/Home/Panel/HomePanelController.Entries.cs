@@ -6,6 +6,9 @@ public sealed partial class HomePanelController
     /// <summary>On the left, from above.</summary>
     public required Button btnEvent, btnNest;
 
+    /// <summary>Until the network has told the time nobody knows what is on, and what stands below is to stay where it is.</summary>
+    public required Pane placeOfEvents;
+
     /// <summary>On the right.</summary>
     public required Button btnDailyLogin, btnMails, btnMore;
 
@@ -49,6 +52,7 @@ public sealed partial class HomePanelController
         // Eggs and letters come and go, and their ways would with them: later there is always the next one on its way.
         var reached = Player.storyModeData.currentMap;
         Show(btnEvent, Marks.Events, isThere: HvCampaignHudButton.Current is { HasOpen: true } || HvCampaignHudButton.Current is not null && LiveEvents.MayBother);
+        placeOfEvents.SceneObject.SetActive(btnEvent.SceneObject.IsSwitchedOn || LiveEvents.MayBother);
         Show(btnNest, Marks.Nest, isThere: reached >= GameInformation.instance.StageUnlockShop || !Player.inventoryData.eggStoreData.IsSlotEmpty);
         Show(btnDailyLogin, Marks.DailyGift);
         Show(btnMails, Marks.Mail, isThere: reached >= GameInformation.instance.StageUnlockShop || Player.mailBoxData.listMails is { Count: > 0 });

@@ -55,6 +55,7 @@ public sealed class HomeUpgrades : Component
         {
             if (Battles.Of((GameSetting.GamePlayMode)trackBack.FromPlayMode).Tab is not null) await ReturnToBattles(trackBack);
             else ReturnHome();
+            if (trackBack is UpgradeScreenTrackBackEventData { Live: var live }) Home.Open(live);
         }
     }
 

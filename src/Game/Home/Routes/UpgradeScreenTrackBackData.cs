@@ -16,4 +16,10 @@ public partial class HomePanelController
     {
         public readonly DungeonMapType DungeonMapType = dungeonMapType;
     }
+
+    /// <summary>To the page of a live event.</summary>
+    public sealed class UpgradeScreenTrackBackEventData(LiveEvent live) : UpgradeScreenTrackBackData
+    {
+        public readonly LiveEvent Live = live;
+    }
 }

@@ -31,7 +31,7 @@ public sealed class LeaderboardRowV2Controller : ScreenPart
                 PlayerPicture.View(80).As(out var avatar),
                 Text("", Styles.Body).Wide().As(out var name),
                 Row(4, Icon("up", 40).As(out var up), Text("", Styles.Small).As(out var change)),
-                Text("", Styles.Section.Ended()).Width(190).As(out var points))
+                Text("", Styles.Section.Ended()).Width(220).As(out var points))
                 .Padded(12, 0, 30, 7).Fill()])
         .As(out var button).Height(Height).Across().With(new CanvasGroup()).As(out var group)
         .With(new LeaderboardRowV2Controller
@@ -47,7 +47,7 @@ public sealed class LeaderboardRowV2Controller : ScreenPart
         data = row;
         txtRank.text = $"{row.rank}";
         txtName.text = row.isMe && row.ShownName.Contains("Guest") ? $"{row.ShownName} ({Texts.Get("Leaderboard/Leaderboard_CurrentRank")})" : row.ShownName;
-        txtPoint.text = Writing.Amount(row.score);
+        txtPoint.text = Writing.Whole(row.score);
         avatar.Show(row);
         myBackground.color = row.isMe ? Mine : Others;
         medal.color = row.rank is >= 1 and <= 3 ? Podium[row.rank - 1] : Color.White.Fade(0);

@@ -16,12 +16,12 @@ public sealed class EndlessModeRankUpRowController : ScreenPart
                 Disc(64, Color.White).Holds(Text("", Styles.Section.Centred()).Fill().As(out var rank)).As(out var medal),
                 PlayerPicture.View(74).As(out var avatar),
                 Text("", Styles.Body).Wide().As(out var name),
-                Text("", Styles.Section.Ended()).Width(180).As(out var points)).Padded(18, 0, 24, 7).Fill()).Height(Height)
+                Text("", Styles.Section.Ended()).Width(220).As(out var points)).Padded(18, 0, 24, 7).Fill()).Height(Height)
         .With(new EndlessModeRankUpRowController { background = ground, medal = medal, txtRank = rank, txtName = name, txtPoint = points, avatar = avatar });
 
     public void SetData(WSLeaderBoardItem row)
     {
-        (txtRank.text, txtName.text, txtPoint.text) = ($"{row.rank}", row.ShownName, Writing.Amount(row.score));
+        (txtRank.text, txtName.text, txtPoint.text) = ($"{row.rank}", row.ShownName, Writing.Whole(row.score));
         medal.color = row.rank is >= 1 and <= 3 ? LeaderboardRowV2Controller.Podium[row.rank - 1] : Color.White.Fade(0);
         background.color = row.isMe ? "#ffe9a6" : Color.White;
         avatar.Show(row);

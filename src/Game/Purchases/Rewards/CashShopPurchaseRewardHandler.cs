@@ -22,7 +22,7 @@ public sealed class CashShopPurchaseRewardHandler : IPurchaseRewardHandler
     public bool VerifyBeforeClaim(InAppPurchaseTransaction transaction)
     {
         if (PackOf(transaction) is not { } pack) return false;
-        MetaEvent_DoubleFirstBuyDiamond.Event.Current?.BoughtPack(pack.packageId);
+        if (DataHelper.DoubleFirstBuyDiamond(pack.packageId)) MetaEvent_DoubleFirstBuyDiamond.Event.Current!.BoughtPack(pack.packageId);
         return true;
     }
 

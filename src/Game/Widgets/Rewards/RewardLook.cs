@@ -71,6 +71,14 @@ public sealed record RewardLook(string Image, Grade Grade = Grade.R)
     public static RewardLook? Of(IPetInfo.PetType type) =>
         GameInformation.instance.PetMasterConfig.GetPetInfo(type) is { } info ? Of(info, new PetDetail(type, "", info.rarityValue, false)) : null;
 
+    /// <summary>Somebody whom one meets in battle; null for a foe without a picture.</summary>
+    public static RewardLook? Of(Battle.IEnemyController.TypeEnemy foe) =>
+        GameInformation.instance.MonsterInfo.FindByMonsterID(foe) is not { avatar: not "" } known ? null : new(known.avatar)
+        {
+            Name = Texts.Get($"Foe/{foe}/Name"), Element = known.element,
+            Explain = cell => PopupManager.Instance.CreatePopupInfoAutoPosition(cell, Texts.Get($"Foe/{foe}/Name"), Texts.Get($"Foe/{foe}/Text")),
+        };
+
     public static RewardLook Of(EquipmentItemData equipment, int count = 1) => new(equipment.Picture, equipment.Frame)
     {
         ItemId = equipment.infoId, Name = equipment.Name, Count = count > 1 ? count : null, Stars = equipment.Stars, Glow = GlowOf(equipment.Stars),

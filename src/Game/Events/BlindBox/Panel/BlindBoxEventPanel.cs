@@ -50,13 +50,14 @@ public sealed partial class BlindBoxEventPanel : EventScreen
     {
         left.Show(box.RemainedTimeSpan.TotalSeconds);
         Data.NotificationOpenMainPanel();
-        AudioManager.PlayMusic("tunes/magician");
+        // Its seasons go by the menu's tune.
+        if (box.seasonTheme == default) AudioManager.PlayMusic("tunes/magician");
         tickets.chip.more.Tapped = OpenShopPopup;
         news.Right(-20).Top(-30);
         if (StoredSettings.GetInt(FirstTimeEnterEventBlindBox) == 0)
         {
             StoredSettings.SetInt(FirstTimeEnterEventBlindBox, 1);
-            ShowInformation();
+            Explain(box.Description);
         }
         Refresh();
     }
@@ -109,7 +110,12 @@ public sealed partial class BlindBoxEventPanel : EventScreen
 
     void Play()
     {
-        if (!Data.PlayEvent.CanPay) OpenPopupNotEnoughTicket(Data.PlayEvent.Price);
+        if (!Data.PlayEvent.CanPay)
+        {
+            // The first handful costs nothing.
+            if (Data.IsClaimedRewardFree) OpenPopupNotEnoughTicket(Data.PlayEvent.Price);
+            else OpenShopPopup();
+        }
         else if (Data.PlayEvent.Make() is not null)
         {
             isAgain = false;
@@ -151,12 +157,13 @@ public sealed partial class BlindBoxEventPanel : EventScreen
     {
         var rules = GameInformation.instance.BlindBox;
         object[] odds = [.. rules.Pools.blindBoxPoolsRewardEntries.Zip(rules.mapRoundConfigs, BlindBoxDraw.ChanceOfBomb).Skip(1).Select(static chance => (object)(int)Math.Round(chance * 100))];
-        PopupManager.Instance.CreateNewPopupDialogAsync(new()
-        {
-            Title = Texts.Get($"Event/{IEventData.Type.MetaEvent_BlindBox}/Name"), LabelLeft = Constant.kOk, ButtonTypeLeft = EButtonAssetType.Blue,
-            Message = string.Join("\n\n", Texts.Get("BlindBox/Info"), Texts.Get("BlindBox/InfoLeave"), Texts.Get("BlindBox/InfoOdds", odds), Texts.Get("BlindBox/TicketsLast")),
-        });
+        Explain(string.Join("\n\n", Texts.Get("BlindBox/Info"), Texts.Get("BlindBox/InfoLeave"), Texts.Get("BlindBox/InfoOdds", odds), Texts.Get("BlindBox/TicketsLast")));
     }
+
+    static void Explain(string rules) => PopupManager.Instance.CreateNewPopupDialogAsync(new()
+    {
+        Title = Texts.Get($"Event/{IEventData.Type.MetaEvent_BlindBox}/Name"), Message = rules, LabelLeft = Constant.kOk, ButtonTypeLeft = EButtonAssetType.Blue,
+    });
 
     void WhenStill(Action act)
     {

@@ -3,7 +3,7 @@ namespace Halvane.Game;
 /// <summary>The room that the player stands in. While he walks through a box into the next one, both are there.</summary>
 public sealed class BlindBoxPickSection : ScreenPart
 {
-    const float ChosenSeconds = 0.5f, OtherSeconds = 0.15f, LookSeconds = 1, FlySeconds = 0.5f, FinalSeconds = 0.6f;
+    const float ChosenSeconds = 0.5f, BombSeconds = 0.35f, OtherSeconds = 0.15f, LookSeconds = 1, FlySeconds = 0.5f, FinalSeconds = 0.6f;
 
     public required BlindBoxPickHolderUI[] _listPickHolder;
 
@@ -57,7 +57,7 @@ public sealed class BlindBoxPickSection : ScreenPart
     public async Routine ShowBomb(int chosen)
     {
         var box = Here._listBox[chosen];
-        await box.Reveal(null, 1.3f, ChosenSeconds).Done;
+        await box.Reveal(null, 1.3f, BombSeconds).Done;
         await box.cell.PlayBombAnimation();
         await Here.PlayBombAnimation();
     }

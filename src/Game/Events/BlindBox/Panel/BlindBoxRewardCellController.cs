@@ -3,7 +3,7 @@ namespace Halvane.Game;
 /// <summary>What comes out of a box: a reward, or a bomb.</summary>
 public sealed class BlindBoxRewardCellController : ScreenPart
 {
-    const float FadeSeconds = 0.3f, TickSeconds = 0.9f, BlastSeconds = 0.25f;
+    const float FadeSeconds = 0.3f, LeaveSeconds = 0.5f, TickSeconds = 0.9f, BlastSeconds = 0.25f;
 
     static readonly Color Hot = "#ff5a3c";
 
@@ -35,7 +35,7 @@ public sealed class BlindBoxRewardCellController : ScreenPart
         return Transform.ScaleTo(size, seconds).Ease(Ease.OutBack).InRealTime();
     }
 
-    public Tween FadeAway() => CanvasGroup.FadeTo(0, FadeSeconds).InRealTime();
+    public Tween FadeAway() => CanvasGroup.FadeTo(0, LeaveSeconds).InRealTime();
 
     /// <summary>Flies to something else on the screen.</summary>
     public Tween FlyTo(RectTransform target, float seconds)

@@ -37,7 +37,7 @@ public sealed class BlindBoxRewardPreview : ScreenPart
         {
             var after = held.Quantity + reward.Quantity;
             shown[reward.ItemID] = (held.Cell, after);
-            this.Count(held.Quantity, after, CountSeconds, number => held.Cell.SetInfoText(held.Cell.Cell.Written((long)number))).InRealTime();
+            this.Count(held.Quantity, after, CountSeconds, number => held.Cell.SetInfoText(held.Cell.Cell.Written((long)number))).Delay(MoveSeconds).InRealTime();
         }
         _scroller.ScrollToTopOfChild(held.Cell.Rect, MoveSeconds, (Width - CellSide) / 2);
         Sounds.Play("rewards/reward");

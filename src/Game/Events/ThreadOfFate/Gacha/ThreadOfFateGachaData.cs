@@ -18,7 +18,7 @@ public sealed partial class ThreadOfFateGachaData : IThreadOfFateDataProvider
 
     public static ThreadOfFateGachaBonusPoolConfig[] GachaBonusPool => Event is { GachaBonusPool: { Length: > 0 } told } ? told : ThreadOfFateSeason.Current.Event.GachaBonusPool;
 
-    public bool HasGifts => Ready.Any();
+    public int Waiting => Ready.Count();
 
     IEnumerable<ThreadOfFateGachaProgressionCheckPoint> Ready =>
         ThreadOfFateGachaProgressData.SelectMany(static kind => kind.ProgressionCheckPoints).Where(static mark => mark.StatusCheckPointType == StatusCheckPointType.Ready);

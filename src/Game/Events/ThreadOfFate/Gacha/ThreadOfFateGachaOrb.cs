@@ -3,7 +3,7 @@ namespace Halvane.Game;
 /// <summary>The ball that a draw is pulled from. It floats, and trembles in its light while it is charged.</summary>
 public sealed class ThreadOfFateGachaOrb : ScreenPart
 {
-    const float AppearSeconds = 0.5f, ChargeSeconds = 1, HoldSeconds = 0.5f, FloatHeight = 14, FloatSeconds = 1.6f, JumpHeight = 70;
+    const float AppearSeconds = 0.5f, ChargeSeconds = 1, HoldSeconds = 1.25f, FloatHeight = 14, FloatSeconds = 1.6f, JumpHeight = 70;
 
     public required Picture _imgOrb, _imgOrbLighting;
 

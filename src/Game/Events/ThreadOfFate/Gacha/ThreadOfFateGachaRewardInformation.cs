@@ -3,7 +3,7 @@ namespace Halvane.Game;
 /// <summary>Five of the things that a draw may bring, around the ball. They fly into it when it is pulled.</summary>
 public sealed class ThreadOfFateGachaRewardInformation : ScreenPart
 {
-    const float AppearSeconds = 0.3f, FlySeconds = 0.35f, ReturnSeconds = 0.2f;
+    const float AppearSeconds = 0.5f, ChangeSeconds = 0.1f, FlySeconds = 0.35f, ReturnSeconds = 0.1f;
 
     /// <summary>Where they stand, and how large each is: the pool's first reward stands highest.</summary>
     static readonly (Vector2 Place, float Side)[] Places = [(new(446, 8), 188), (new(146, 70), 166), (new(768, 70), 166), (new(58, 306), 150), (new(872, 306), 150)];
@@ -20,7 +20,8 @@ public sealed class ThreadOfFateGachaRewardInformation : ScreenPart
             .With(new ThreadOfFateGachaRewardInformation { _rewardsInformation = cells });
     }
 
-    public void Show(ThreadOfFateGachaPoolReward[] pool)
+    /// <param name="isChange">The player is leafing through the kinds, and wants to see them soon.</param>
+    public void Show(ThreadOfFateGachaPoolReward[] pool, bool isChange)
     {
         foreach (var (place, cell) in _rewardsInformation.Index())
         {
@@ -28,7 +29,7 @@ public sealed class ThreadOfFateGachaRewardInformation : ScreenPart
             if (place >= pool.Length) continue;
             cell.SetData(pool[place].ItemId, pool[place].QtyMin).SetInfoText(pool[place].Quantity);
             cell.Transform.LocalScale = new(1, 0, 1);
-            cell.Transform.ScaleTo(1, AppearSeconds).Ease(Ease.OutBack).InRealTime();
+            cell.Transform.ScaleTo(1, isChange ? ChangeSeconds : AppearSeconds).Ease(Ease.OutBack).InRealTime();
         }
     }
 

@@ -5,12 +5,17 @@ namespace Halvane.Game;
 /// <summary>The draws of the thread of fate: four kinds, what each may bring, and the tins that fill with every draw.</summary>
 public sealed class ThreadOfFateGachaView : IChildInTheadOfFateView
 {
+    const float DimSeconds = 1, BrightenSeconds = 0.25f;
+
     public required ThreadOfFateGachaRarityItem[] _gachaRarity;
     public required ThreadOfFateGachaOrb _gachaOrb;
     public required ThreadOfFateGachaRewardInformation _gachaRewardInformation;
     public required ThreadOfFateGachaProgressionUI _gachaProgression;
     public required TextButton spinOnce, spinMore;
     public required Button _buttonInformation;
+
+    /// <summary>Lies over all but the ball while it is charged.</summary>
+    public required Picture dim;
 
     Kind _rarity;
     bool _isRollingGacha;
@@ -24,17 +29,18 @@ public sealed class ThreadOfFateGachaView : IChildInTheadOfFateView
         var next = 0;
         return Pane(
             Row(12, Many(Enum.GetValues<Kind>().Length, () => ThreadOfFateGachaRarityItem.Make((Kind)next++), out var kinds)).Aligned(Side.Fill).Across(40, 40).Top(Top).Height(156),
-            Pane(
-                ThreadOfFateGachaOrb.Make().As(out var orb),
-                ThreadOfFateGachaRewardInformation.Make().As(out var preview),
-                PictureButton("info").Size(72).Left(752).Top(560).As(out var odds)).Size(Canvas.Width, 706).Centre().Middle(-77),
             ThreadOfFateGachaProgressionUI.Make().Across(40, 40).Bottom(466).Height(196).As(out var track),
             Row(24,
                 Secondary("").Letters(38).Height(158).Width(400).As(out var once),
-                Primary("").Letters(50).Height(158).Wide().As(out var more)).Across(40, 40).Bottom(262))
+                Primary("").Letters(50).Height(158).Wide().As(out var more)).Across(40, 40).Bottom(262),
+            Area(Palette.Night.Fade(0)).Fill().As(out var dim),
+            Pane(
+                ThreadOfFateGachaOrb.Make().As(out var orb),
+                ThreadOfFateGachaRewardInformation.Make().As(out var preview),
+                PictureButton("info").Size(72).Left(752).Top(560).As(out var odds)).Size(Canvas.Width, 706).Centre().Middle(-77))
         .With(new ThreadOfFateGachaView
         {
-            _gachaRarity = kinds, _gachaOrb = orb, _gachaRewardInformation = preview, _gachaProgression = track, spinOnce = once, spinMore = more, _buttonInformation = odds,
+            _gachaRarity = kinds, _gachaOrb = orb, _gachaRewardInformation = preview, _gachaProgression = track, spinOnce = once, spinMore = more, _buttonInformation = odds, dim = dim,
         });
     }
 
@@ -52,14 +58,14 @@ public sealed class ThreadOfFateGachaView : IChildInTheadOfFateView
     public override void Show()
     {
         base.Show();
-        SelectHighLight(_rarity);
+        SelectHighLight(_rarity, isChange: false);
         _gachaOrb.Appear();
     }
 
     /// <summary>Shows draws of another kind; where they are still closed, the player learns how they open.</summary>
     public void GoToGachaRarity(Kind rarity)
     {
-        if (ThreadOfFateGachaData.IsOpen(rarity)) SelectHighLight(rarity);
+        if (ThreadOfFateGachaData.IsOpen(rarity)) SelectHighLight(rarity, isChange: true);
         else PopupManager.Instance.CreateNewPopupDialogAsync(new()
         {
             PressBackKey = "PopupAttentionThreadOfFate", Title = Constant.kAttention, TitlePanelType = ETitlePanelAssetType.Red,
@@ -68,12 +74,12 @@ public sealed class ThreadOfFateGachaView : IChildInTheadOfFateView
         });
     }
 
-    void SelectHighLight(Kind rarity)
+    void SelectHighLight(Kind rarity, bool isChange)
     {
         _rarity = rarity;
         Data.GetThreadOfFateGachaProgressData(rarity)?.IsUnlock = false;
         _gachaOrb.Show(rarity);
-        _gachaRewardInformation.Show(ThreadOfFateGachaData.GachaPool[(int)rarity].Rewards);
+        _gachaRewardInformation.Show(ThreadOfFateGachaData.GachaPool[(int)rarity].Rewards, isChange);
         LoadUI();
     }
 
@@ -118,6 +124,7 @@ public sealed class ThreadOfFateGachaView : IChildInTheadOfFateView
         try
         {
             _gachaProgression.CountUp();
+            dim.FadeTo(0.5f, DimSeconds).InRealTime();
             await _gachaRewardInformation.FlyIn();
             await _gachaOrb.Charge();
         }
@@ -132,6 +139,7 @@ public sealed class ThreadOfFateGachaView : IChildInTheadOfFateView
     {
         _isRollingGacha = false;
         if (IsDestroyed) return;
+        dim.FadeTo(0, BrightenSeconds).InRealTime();
         _gachaOrb.Rest();
         _gachaRewardInformation.FlyOut();
         LoadUI();

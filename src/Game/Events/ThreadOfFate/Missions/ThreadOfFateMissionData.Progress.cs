@@ -14,13 +14,20 @@ public sealed partial class ThreadOfFateMissionData
         return true;
     }
 
-    /// <summary>Takes what a mission pays, and opens what comes after it.</summary>
+    /// <summary>Takes what a mission pays, and opens what comes after it. At the end of a way the others of its row close; what is done there is paid with it.</summary>
     /// <returns>What the player has got; nothing as long as the mission isn't done.</returns>
     public List<WSRewardData> CompleteNode(ThreadOfFateNodeData node)
     {
         if (node.Mission.CompleteMission() is not { } rewards) return [];
+        var row = Tree.Rows[node.Depth];
+        var next = row.Branches[node.Placement.Slot]!.Nodes.Find(other => other.Placement.NodeIndex > node.Placement.NodeIndex);
+        List<Mission> closing = next is null ? [.. row.Present.SelectMany(static branch => branch.Nodes).Select(static other => other.Mission)] : [];
+        foreach (var other in closing.Where(static other => other.IsRunning)) rewards.AddRange(other.CompleteMission() ?? []);
         var given = Rewards.Give(rewards, "the missions of the thread of fate");
-        ProcessTreeProgress(node);
+        closing.ForEach(static other => other.EndMission());
+        if (next is not null) next.Mission.StartMission();
+        else Open(node.Depth + 1);
+        Changed();
         return given;
     }
 
@@ -28,20 +35,6 @@ public sealed partial class ThreadOfFateMissionData
     {
         (Chapter, RawTree, _tree) = (chapter._chapter, chapter.GetTreeRawData(), null);
         Open(0);
-        Changed();
-    }
-
-    void ProcessTreeProgress(ThreadOfFateNodeData done)
-    {
-        var row = Tree.Rows[done.Depth];
-        var next = row.Branches[done.Placement.Slot]!.Nodes.Find(node => node.Placement.NodeIndex > done.Placement.NodeIndex);
-        if (next is not null) next.Mission.StartMission();
-        else
-        {
-            // The other ways of this row close.
-            foreach (var other in row.Present.SelectMany(static branch => branch.Nodes)) other.Mission.EndMission();
-            Open(done.Depth + 1);
-        }
         Changed();
     }
 

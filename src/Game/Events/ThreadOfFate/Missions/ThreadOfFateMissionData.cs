@@ -22,7 +22,7 @@ public sealed partial class ThreadOfFateMissionData : IThreadOfFateDataProvider
 
     public bool IsReachedEndOfTree => RawTree.Length > 0 && RawTree.All(static node => node.Mission.IsEnded);
 
-    public bool HasNotice => ListActiveNode.Exists(static node => node.Mission.CanComplete);
+    public int Waiting => ListActiveNode.Count(static node => node.Mission.CanComplete);
 
     public IEnumerable<WSRewardData> GetAllRewardsWhenEventEnd() =>
         RawTree.Where(static node => node.Mission.CanComplete).SelectMany(static node => node.Mission.Rewards ?? []).Select(static reward => reward.ToWSRewardData()).OfType<WSRewardData>();

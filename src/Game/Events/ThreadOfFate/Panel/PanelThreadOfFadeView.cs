@@ -108,8 +108,8 @@ public sealed class PanelThreadOfFadeView : EventScreen
     /// <param name="tab">None for all of them.</param>
     public void RefreshNotificationBadge(Tab tab)
     {
-        foreach (var one in tab == Tab.None ? [Tab.Shop, Tab.Gacha, Tab.Mission, Tab.Pass, Tab.Skin] : (ReadOnlySpan<Tab>)[tab])
-            Marks.Show(_tabNavigation.Toggles[(int)one], ThreadOfFateHelper.GetProvider(one)?.GetAllRewardsWhenEventEnd().Count() ?? 0, offset: new(-42, -26));
+        foreach (var one in tab == Tab.None ? [Tab.Gacha, Tab.Mission, Tab.Pass] : (ReadOnlySpan<Tab>)[tab])
+            Marks.Show(_tabNavigation.Toggles[(int)one], ThreadOfFateHelper.GetProvider(one)?.Waiting ?? 0, offset: new(-42, -26));
     }
 
     void Navigate(Tab tab)

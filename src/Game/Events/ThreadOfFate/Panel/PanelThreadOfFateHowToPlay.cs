@@ -12,24 +12,32 @@ public sealed class PanelThreadOfFateHowToPlay : IPopupController
 
     public required TextButton ok;
 
-    public static readonly Template Template = new("Popups/ThreadOfFateHowToPlay", static () =>
-        Popup(Texts.Get("Events/ThreadOfFate_HowTo_Title"), Wide, Column(12,
-            new PopUp { step = StepSeconds },
-            Step(Icon(ThreadOfFateHelper.Art("node-done"), PictureSide), 1), Onward(toRight: true),
-            Step(Icon(ThreadOfFateHelper.Art("thread-one-over"), PictureSide).Tinted("#e0404f"), 2), Onward(toRight: false),
-            Step(Icon(ThreadOfFateHelper.Art("orb-rare"), PictureSide), 3), Onward(toRight: true),
-            Step(Icon(CurrencyBinder.IconOf(ThreadOfFate_LegendPiece), PictureSide), 4),
-            Text(Texts.Get("Events/ThreadOfFate_HowTo_End"), Styles.Section.Centred()),
-            Column(6, new Picture { sprite = "ui/parts/inset" },
-                Source(1, ThreadOfFate_Token), Source(5, ThreadOfFate_Token), Source(2, ThreadOfFate_Token), Source(3, ThreadOfFate_Exp)).Padded(24, 18, 24, 22),
-            Primary(Constant.kOk).Letters(46).Height(130).As(out var ok)))
-        .As(out var popup)
-        .With(new PanelThreadOfFateHowToPlay { popup = popup, ok = ok }));
+    public static readonly Template Template = new("Popups/ThreadOfFateHowToPlay", static () => Of(
+        Missions, Onward(toRight: true),
+        Step(Icon(ThreadOfFateHelper.Art("thread-one-over"), PictureSide).Tinted("#e0404f"), 2), Onward(toRight: false),
+        Draws, Onward(toRight: true),
+        Step(Icon(CurrencyBinder.IconOf(ThreadOfFate_LegendPiece), PictureSide), 4),
+        Text(Texts.Get("Events/ThreadOfFate_HowTo_End"), Styles.Section.Centred()),
+        Column(6, new Picture { sprite = "ui/parts/inset" },
+            Source(1, ThreadOfFate_Token), Source(5, ThreadOfFate_Token), Source(2, ThreadOfFate_Token), Source(3, ThreadOfFate_Exp)).Padded(24, 18, 24, 22)));
 
-    /// <param name="isNew">Whoever has never seen it sees all of it before there is a way out.</param>
+    /// <summary>As much of it as one needs to begin.</summary>
+    public static readonly Template First = new("Popups/ThreadOfFateBeginning", static () => Of(Missions, Onward(toRight: false), Draws));
+
+    static Stack Missions => Step(Icon(ThreadOfFateHelper.Art("node-done"), PictureSide), 1);
+
+    static Stack Draws => Step(Icon(ThreadOfFateHelper.Art("orb-rare"), PictureSide), 3);
+
+    static PanelThreadOfFateHowToPlay Of(params Component[] steps) =>
+        Popup(Texts.Get("Events/ThreadOfFate_HowTo_Title"), Wide,
+            Column(12, [new PopUp { step = StepSeconds }, .. steps, Primary(Constant.kOk).Letters(46).Height(130).As(out var ok)]))
+        .As(out var popup)
+        .With(new PanelThreadOfFateHowToPlay { popup = popup, ok = ok });
+
+    /// <param name="isNew">Whoever has never seen it sees how to begin, and that before there is a way out.</param>
     public static PanelThreadOfFateHowToPlay Show(bool isNew = false)
     {
-        var panel = PopupManager.Instance.Open<PanelThreadOfFateHowToPlay>(Template);
+        var panel = PopupManager.Instance.Open<PanelThreadOfFateHowToPlay>(isNew ? First : Template);
         if (isNew && !Screens.Current.movesLittle) panel.StartRoutine(panel.HoldUntilShown());
         return panel;
     }

@@ -9,7 +9,7 @@ public sealed class TutorialMultiEvent : ScreenPart
 
     public required CanvasGroup overlay;
     public required Picture icon;
-    public required Label iconNameText, tapToContinue;
+    public required Label iconNameText, about, tapToContinue;
     public required TapArea ground;
 
     bool tapped;
@@ -21,8 +21,9 @@ public sealed class TutorialMultiEvent : ScreenPart
             Make(new CanvasGroup { alpha = 0 }, [Area(Palette.Night.Fade(0.96f)).Fill(), new TapArea()]).Fill().As(out var overlay),
             Text(Texts.Get("Events/TheadOfFate_Title"), Styles.OnSky(76).Centred()).Across(60, 60).Middle(-340).Hidden().As(out var title),
             Image(ThreadOfFateHelper.Art("lobby")).Size(IconSide).Centre().Middle().Hidden().As(out var icon),
-            OnSky(Texts.Get("FeatureUnlock/TapToContinue"), 42).Across(60, 60).Middle(360).Hidden().As(out var prompt)).Fill()
-        .With(new TutorialMultiEvent { overlay = overlay, icon = icon, iconNameText = title, tapToContinue = prompt, ground = overlay.Get<TapArea>()! });
+            Text(Season?.Description ?? "", Styles.OnSky(40).Centred().Wrapped()).Across(120, 120).Middle(330).Hidden().As(out var text),
+            OnSky(Texts.Get("FeatureUnlock/TapToContinue"), 42).Across(60, 60).Middle(520).Hidden().As(out var prompt)).Fill()
+        .With(new TutorialMultiEvent { overlay = overlay, icon = icon, iconNameText = title, about = text, tapToContinue = prompt, ground = overlay.Get<TapArea>()! });
 
     /// <param name="target">The event's button at home. While that is not there, the introduction waits for another time.</param>
     /// <param name="onDone">Called in any case.</param>
@@ -64,6 +65,7 @@ public sealed class TutorialMultiEvent : ScreenPart
         if (IsDestroyed) return;
         icon.SceneObject.Activate();
         iconNameText.SceneObject.Activate();
+        about.SceneObject.Activate();
         icon.Rect.LocalScale = default;
         Sounds.Play("rewards/box-appears");
         await new Sequence().Append(icon.Rect.ScaleTo(Largest, GrowSeconds)).Append(icon.Rect.ScaleTo(1, SettleSeconds)).Run(SceneObject).Done;
@@ -73,6 +75,7 @@ public sealed class TutorialMultiEvent : ScreenPart
         if (IsDestroyed || target.SceneObject.IsDestroyed) return;
         tapToContinue.SceneObject.Deactivate();
         iconNameText.SceneObject.Deactivate();
+        about.SceneObject.Deactivate();
         overlay.FadeTo(0, FlySeconds).InRealTime();
         var way = CommonTweenFunction.CentreOf(target) - CommonTweenFunction.CentreOf(icon.Rect);
         await new Sequence()

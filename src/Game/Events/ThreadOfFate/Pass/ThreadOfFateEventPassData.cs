@@ -26,7 +26,7 @@ public sealed partial class ThreadOfFateEventPassData : IThreadOfFateDataProvide
 
     public bool IsMaxLevel => _level > Track.LevelSettings.Count;
 
-    public bool HasNotice => Due().Any();
+    public int Waiting => Due().Count();
 
     public void AddExperience(int amount)
     {

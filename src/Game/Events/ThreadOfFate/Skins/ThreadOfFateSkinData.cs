@@ -41,7 +41,6 @@ public sealed class ThreadOfFateSkinData : IThreadOfFateDataProvider
                 costume.CountFragments = Math.Min(costume.CountFragments + 1, MaxSkinFragmentCount);
                 if (costume.IsComplete) ship.RecordObtainedRadevavoDkin(costume.SkinId);
             }
-            MessageBroker.Default.Publish(new MsgThreadOfFateRefreshRedDot(ThreadOfFateTabNavigationType.Skin));
         }
     }
 

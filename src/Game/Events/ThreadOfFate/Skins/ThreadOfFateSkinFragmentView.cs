@@ -6,7 +6,7 @@ namespace Halvane.Game;
 /// <summary>A mirror in an embroidery hoop. What it shows hides behind five veils, and each piece of the costume lifts one.</summary>
 public sealed class ThreadOfFateSkinFragmentView : ScreenPart
 {
-    const float PieceSide = 240, FlyingSize = 0.45f, AppearSeconds = 0.65f, HoldSeconds = 0.25f, StepSeconds = 0.15f, FlySeconds = 0.5f, VeilSeconds = 0.3f, FlashSeconds = 0.16f, FadeSeconds = 0.3f;
+    const float PieceSide = 240, FlyingSize = 0.45f, AppearSeconds = 0.65f, HoldSeconds = 0.25f, StepSeconds = 0.15f, FlySeconds = 1.25f, VeilSeconds = 0.3f, FlashSeconds = 0.16f, CalmSeconds = 0.5f, FadeSeconds = 0.3f;
 
     public required Picture _imageFragmentSkinBackdrop, _imageBlindingLight;
     public required Puppet mirror;
@@ -22,7 +22,7 @@ public sealed class ThreadOfFateSkinFragmentView : ScreenPart
             model.Centre().Middle(),
             Ui.Make(new Puppet()).Size(940, 1000).Centre().Middle().As(out var mirror),
             Image("effects/rays#broad").Size(1100).Centre().Middle().Hidden().As(out var light),
-            Pane().Size(0).Centre().Middle().With(new Confetti { count = 16, size = 34, speed = 700, gravity = 600, seconds = 0.8f, spread = 180 }).As(out var sparks)).Size(940, 1000)
+            Pane().Size(0).Centre().Middle().With(new Confetti { count = 20, size = 34, speed = 700, gravity = 600, seconds = 0.8f, spread = 180 }).As(out var sparks)).Size(940, 1000)
         .With(new Button { sound = "menu/tap" }).As(out var button)
         .With(new ThreadOfFateSkinFragmentView { _imageFragmentSkinBackdrop = backdrop, _imageBlindingLight = light, mirror = mirror, _effectBarrierBreak = sparks, button = button });
 
@@ -60,6 +60,7 @@ public sealed class ThreadOfFateSkinFragmentView : ScreenPart
             Sounds.Play("rewards/box-jumps");
             await Veil(slot).FadeTo(0.85f, FlashSeconds).Cycles(2, CycleMode.Yoyo).InRealTime().Done;
         }
+        await RealSeconds(CalmSeconds);
         Sounds.Play("rewards/box-charges");
         _imageBlindingLight.SceneObject.Activate();
         _imageBlindingLight.color = Color.White;

@@ -102,7 +102,6 @@ public sealed class ThreadOfFateSkinPanel : IChildInTheadOfFateView
         }
         Tell(costume);
         _progressView.TaskShow();
-        SendRefreshNoticeRequest();
     }
 
     Tween ShowModel(Costume costume)
