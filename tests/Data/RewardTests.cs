@@ -54,6 +54,22 @@ public sealed class RewardTests : IDisposable
         Assert.Equal(hasRoom, Rewards.HaveRoom([Item(reward, 3)]));
     }
 
+    [Fact]
+    public void What_a_flight_brings_into_a_full_bag_waits_in_the_mailbox_for_room()
+    {
+        var things = data.inventoryData;
+        while (things.totalEquipmentSlotsEmpty > 1) things.AddEquipment(new() { infoId = Equipment_Weapon_00 });
+        Assert.Equal(3, Rewards.GiveFound([Item(gold, 5), Gear(Equipment_Weapon_00), Gear(Equipment_Clothes_00)], "a test").Count);
+        Assert.Equal((0, 0), (things.totalEquipmentSlotsEmpty, data.mailBoxData.CountGifts()));
+        Assert.Empty(data.mailBoxData.Empty());
+        things.RemoveEquipment(things.equipments[0]);
+        Assert.Equal(1, data.mailBoxData.CountGifts());
+        data.mailBoxData.ClaimMail(data.mailBoxData.listMails![0], null);
+        Assert.Equal((Equipment_Clothes_00, 0), (things.equipments[^1].infoId, data.mailBoxData.listMails!.Count));
+
+        static WSRewardData Gear(ItemInfo.ItemID kind) => new(new EquipmentItemData { infoId = kind }) { equipmentCount = 1 };
+    }
+
     [Theory, MemberData(nameof(Kinds))]
     public void What_is_told_is_what_the_player_has(WSRewardData reward, string[] told)
     {

@@ -158,7 +158,10 @@ public sealed class EquipmentScreenTests : PlayerScreens
         Tap(strong);
         Tap(view.places[0]);
         Assert.Equal("100%", view.chance.text);
-        Tap(view.upgrade, wait: 3);
+        // What is rare goes after a question only.
+        Tap(view.upgrade);
+        Assert.Equal(0, robe.level);
+        Tap(Open!.SceneObject.Need<PopupNewDialogController>()._buttonRight, wait: 3);
         Assert.Equal((1, 9500, 95), (robe.level, Purse.gold, Purse.diamond));
         Assert.Equal([robe, worn, kept, weak], Things.equipments);
         Assert.NotNull(Open!.SceneObject.Get<PopupStatUpgradeResultController>());
@@ -172,6 +175,28 @@ public sealed class EquipmentScreenTests : PlayerScreens
         screens.Press(Key.Escape);
         screens.Run(0.6f);
         Assert.Null(Open);
+    }
+
+    [Fact]
+    public void A_piece_is_fed_with_the_weakest_and_with_no_more_than_helps()
+    {
+        var robe = Add(Equipment_Clothes_06);
+        var (rare, raised) = (Add(Equipment_Jewelry_00, Rarity.Rare), Add(Equipment_Weapon_00, level: 2));
+        EquipmentItemData[] plain = [.. Enumerable.Range(0, 6).Select(static _ => Add(Equipment_Weapon_00))];
+        Enter();
+        Tap(robe);
+        Tap(Detail.upgrade);
+        var view = Detail._upgradeController;
+        Assert.Equal([.. plain, raised, rare], view._scrollerEquipmentPool.Items);
+        Tap(view.fill);
+        Assert.Equal("100%", view.chance.text);
+        Assert.Equal(plain[..5], view.places.Select(static place => place.equipment));
+        Tap(view.places[4]);
+        Tap(rare);
+        Assert.Equal(rare, view.places[4].equipment);
+        Tap(view.places[0]);
+        Tap(plain[0]);
+        Assert.Null(view.places[4].equipment);
     }
 
     [Fact]

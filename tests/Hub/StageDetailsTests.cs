@@ -101,10 +101,25 @@ public sealed class StageDetailsTests : PlayerScreens
         Visit(3);
         FlyOut();
         screens.Run(0.5f);
-        Assert.Equal(("One Moment", 20), (Dialog, Purse.staminaInfo.stamina));
-        screens.Tap(World.Current.Find<PopupNewDialogController>()!._buttonLeft);
+        Assert.Equal(("Notice", 20), (Dialog, Purse.staminaInfo.stamina));
+        var ways = new List<TextButton>();
+        World.Current.Find<PopupNewDialogController>()!._rectPanelNavigators.SceneObject.GetAll(ways);
+        screens.Tap(ways[0]);
         screens.Run(1);
         Assert.False(wasOpen);
+    }
+
+    [Fact]
+    public void Full_bags_keep_nobody_on_the_ground()
+    {
+        var pets = DataManager.Instance.petData;
+        while (pets.totalPetSlotsEmpty > 0) pets.listPetDetail.Add(new());
+        Visit(3);
+        FlyOut();
+        screens.Run(0.5f);
+        screens.Tap(World.Current.Find<PopupNewDialogController>()!._buttonRight);
+        screens.Run(0.5f);
+        Assert.True(SceneLoader.Instance.IsLoading);
     }
 
     [Fact]
@@ -116,7 +131,7 @@ public sealed class StageDetailsTests : PlayerScreens
         Visit(3);
         FlyOut();
         screens.Run(0.5f);
-        screens.Tap(World.Current.Find<PopupNewDialogController>()!._buttonRight);
+        screens.Tap(World.Current.Find<PopupNewDialogController>()!._buttonLeft);
         screens.Run(1);
         screens.Tap(World.Current.Find<PromptForBuySlotInventory>()!._extendSlotBoxSmall._buyButton.Button);
         screens.Run(0.2f);

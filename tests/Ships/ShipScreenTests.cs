@@ -21,6 +21,13 @@ public sealed class ShipScreenTests : PlayerScreens
         Tap(HomePanelController.Instance!.btnMount);
     }
 
+    /// <summary>Sees what a ship that has come or has a new star can do now.</summary>
+    void Marvel()
+    {
+        for (var tap = 0; tap < 2; tap++) if (World.Current.Find<ShipMoment>() is { } moment) Tap(moment.area);
+        Assert.Null(World.Current.Find<ShipMoment>());
+    }
+
     [Fact]
     public void A_ship_grows_for_gold_up_to_its_next_star()
     {
@@ -42,6 +49,23 @@ public sealed class ShipScreenTests : PlayerScreens
         var stars = Ship.LevelEvolution;
         Tap(Room.mountDetailevolution.evolveButton, wait: 4);
         Assert.Equal((stars + 1, 0, false), (Ship.LevelEvolution, Purse.gold, ScreenOverlayCanvasManager.Instance.IsVisible));
+        // Nobody sells anything into that moment, nor right after it.
+        Marvel();
+        screens.Run(1);
+        Assert.Equal((null, true, false), (Open, Room.statsController.IsActive, QueueShowUI.MayOffer));
+    }
+
+    [Fact]
+    public void Several_levels_come_at_once_as_far_as_gold_and_stars_reach()
+    {
+        Ship.level = 1;
+        Enter(gold: MountData.GoldNeedToUpLevel(1) + MountData.GoldNeedToUpLevel(2) + 3);
+        Tap(Room.statsController.buttonSeveral);
+        Assert.Equal((3, 3, false), (Ship.level, Purse.gold, Room.statsController.buttonSeveral.IsActive));
+        (Ship.level, Purse.gold) = (Ship.LevelMax - 3, 1_000_000);
+        Room.StartRefresh();
+        Tap(Room.statsController.buttonSeveral);
+        Assert.True(Ship.IsMaxLevel);
     }
 
     [Fact]
@@ -70,6 +94,7 @@ public sealed class ShipScreenTests : PlayerScreens
         Assert.Equal((other.soulStone, Purse.gold), Hangar.GetLastSeenSoulStoneAmount(Pellit_01));
         Tap(Room.statsController.buttonFeed, wait: 4);
         Assert.Equal((true, 0, 0), (other.hasSummoned, other.soulStone, Purse.gold));
+        Marvel();
         Tap(Room.statsController.buttonSelect);
         Assert.Same(other, Ship);
         Assert.Same(other, Room.shipsController.Ships.First());

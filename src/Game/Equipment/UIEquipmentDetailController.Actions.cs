@@ -21,7 +21,6 @@ public sealed partial class UIEquipmentDetailController
         Player.IsEquipmentUsedByMount(_equipmentData)?.UnEquipEquipment(_equipmentData);
         _selectedMountDetail!.EquipEquipment(_equipmentData);
         AchievementHandler.Instance.EarnAchievement(Constant.kAchievementFirstTimeEquipItem);
-        Sounds.Play("menu/claim");
         Finish();
     }
 
@@ -36,7 +35,6 @@ public sealed partial class UIEquipmentDetailController
             return;
         }
         _selectedMountDetail!.UnEquipEquipment(_equipmentData);
-        Sounds.Play("menu/back");
         Finish();
     }
 

@@ -91,7 +91,7 @@ public sealed partial class UIEquipmentDetailController : IPopupController
         buttons.SceneObject.SetActive(isOwn);
         padlock.SceneObject.SetActive(isOwn);
         lockIcon.sprite = _equipmentData.IsLocked ? "ui/icons/lock" : "ui/icons/lock-open";
-        equip.text = Texts.Get(IsWornHere ? "Equipment/TakeOff" : "Equipment/PutOn");
+        (equip.text, equip.sound) = IsWornHere ? (Texts.Get("Equipment/TakeOff"), "menu/back") : (Texts.Get("Equipment/PutOn"), "menu/claim");
         sell.price = new PriceInfo(PriceInfo.Currency.gold, _equipmentData.GetSalePrice()).Look;
         (sell.interactable, sell.why) = (!_equipmentData.IsLocked, Texts.Get("Equipment/SellLocked"));
         (upgrade.interactable, upgrade.why) = (!_equipmentData.IsLevelMax, Texts.Get("Error/MaxLevel"));

@@ -18,6 +18,8 @@ public sealed class UIEquipmentRowScroller : ScreenPart
     RowKind? first, others;
     InventoryStatusCellUI? status;
 
+    public IReadOnlyList<EquipmentItemData> Items => items;
+
     public int Count => items.Count;
 
     /// <summary>The cell that leads to more room, if it is in sight.</summary>

@@ -12,10 +12,22 @@ public sealed partial class UIEquipmentUpgradeController
     {
         switch (_upgradeEquipmentData.CheckUpgrade(chosen))
         {
-            case Status.Successful: TaskUpgrade().Forget(); break;
+            case Status.Successful: Ask(); break;
             case Status.NotEnoughGold: PromptForResourceFactory.CreatePromptForResource(ResourceType.Gold, _upgradeEquipmentData.GoldNeedToUpgrade, Refresh); break;
             case Status.NotEnoughDiamond: PromptForResourceFactory.CreatePromptForResource(ResourceType.Diamond, _upgradeEquipmentData.DiamondNeedToUpgrade, Refresh); break;
         }
+    }
+
+    /// <summary>Nothing that the player would miss is gone by a slip of the finger.</summary>
+    void Ask()
+    {
+        var dear = chosen.Where(static item => item.IsDear).Select(static item => item.Name).ToArray();
+        if (dear.Length == 0) TaskUpgrade().Forget();
+        else PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
+            .Warning("PopupDialog_UseDearEquipment", Texts.Get("Equipment/AreDear", string.Join(" & ", dear)))
+            .WithButtonLeft(Texts.Get("UI/Keep"), EButtonAssetType.Yellow, null)
+            .WithButtonRight(upgrade.text, EButtonAssetType.Red, () => TaskUpgrade().Forget())
+            .Build());
     }
 
     async Task TaskUpgrade()

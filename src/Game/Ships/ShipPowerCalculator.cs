@@ -13,6 +13,9 @@ public sealed class ShipPowerCalculator
     float attackPower, damage, flatAttack, attackSpeed, criticalDamage, criticalRate, statusEffects, extraAttacks;
     float slowChance, burnChance, poisonChance;
 
+    /// <summary>Works in battle, but never counted for the power, which players compare.</summary>
+    float partnerSpeed;
+
     public float GunDPSRate { get; private set; } = 1;
 
     /// <summary>Some guns look better on paper than they hit.</summary>
@@ -32,6 +35,9 @@ public sealed class ShipPowerCalculator
     public float TotalShipDamage => flatAttack + (MainMountDetail?.CurrentAtkPower ?? 0) * (1 + attackPower / 100) * (1 + damage / 100);
 
     public float TotalShipAttackSpeed => (Gun?.AtkSpeed ?? 0) * (1 + attackSpeed / 100);
+
+    /// <summary>How fast it shoots in battle.</summary>
+    public float WholeAttackSpeed => (Gun?.AtkSpeed ?? 0) * (1 + (attackSpeed + partnerSpeed) / 100);
 
     /// <summary>As a share of all hits.</summary>
     public float TotalShipCriticalRate => ((Gun?.criticalChance ?? 0) + criticalRate) / 100;
@@ -147,7 +153,8 @@ public sealed class ShipPowerCalculator
         switch (effect.myType, effect.myTarget)
         {
             case (IBonusEffectInfo.Type.ATTACK_POWER, not Target.TEAM): attackPower += value; break;
-            case (IBonusEffectInfo.Type.ATTACK_SPEED, not Target.PARTNER): attackSpeed += value; break;
+            case (IBonusEffectInfo.Type.ATTACK_SPEED, Target.PARTNER): partnerSpeed += value; break;
+            case (IBonusEffectInfo.Type.ATTACK_SPEED, _): attackSpeed += value; break;
             case (IBonusEffectInfo.Type.CRIT_RATE, _): criticalRate += value; break;
             case (IBonusEffectInfo.Type.CRIT_DAMAGE, _): criticalDamage += value; break;
             case (IBonusEffectInfo.Type.STATUS_EFFECT_DURATION, not Target.PARTNER): statusEffects += value * 0.5f; break;

@@ -142,9 +142,24 @@ public sealed class PromptForResourceNewController : IPopupController
         if (offeredAt is not null && (target == ResourceType.Gold || offeredAt == Have)) return;
         offeredAt = Have;
         offers.Emptied();
+        if (target == ResourceType.Gold && TrophiesWithGold is { Count: > 0 } trophies) offers.Holds(GoldOf(trophies));
         if (HasGift) offers.Holds(ShopGift.Of(Item));
         if (target == ResourceType.Gold) offers.Holds(ShopPanelController.Gold(Cash.FindBestGoldPack(Missing)));
         else offers.Holds(BestPack());
+    }
+
+    static List<WSAchievementDetail> TrophiesWithGold => [.. DataManager.Instance.achievementData.All.Where(static one => one is { IsClaimable: true, Gold: > 0 })];
+
+    /// <summary>What the player has won already and left lying.</summary>
+    Pane GoldOf(List<WSAchievementDetail> trophies)
+    {
+        var claim = Claim(Texts.Get("Mail/Claim")).Letters(38);
+        claim.Tapped = () =>
+        {
+            Close();
+            PopupManager.Instance.CreateSplitPopupMultiRewardAsync(trophies.SelectMany(static one => one.Claim())).Forget();
+        };
+        return Offer(Texts.Get("Home/Achievements"), claim, Writing.Amount(trophies.Sum(static one => one.Gold)));
     }
 
     /// <summary>The store hears which pack the player sees, and when he no longer does.</summary>

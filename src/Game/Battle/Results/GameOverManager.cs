@@ -108,6 +108,7 @@ public sealed partial class GameOverManager : Component
         await effects.PlayEvolveFX();
         if (IsDestroyed) return;
         onFinishEffect();
+        if (data.MountDetail is { } ship) ShipMoment.Show(ship, isNew: false).Forget();
         background.TaskRefreshMountModel(data.MountDetail);
         await background.TaskPlayWaifuTintAnimation(isOn: false, FadeOut).Done;
     });

@@ -75,6 +75,7 @@ public sealed class GameOverUpgradeView : ScreenPart
         else levels.StartRefresh(ship);
         stars.btnUnlockShardByAds.SceneObject.Deactivate();
         levels.buttonSelect.SceneObject.Deactivate();
+        levels.buttonSeveral.SceneObject.Deactivate();
         // Who can't grow any more has nothing to ask for.
         bubble.SceneObject.SetActive(ship is not { IsMaxLevel: true, IsMaxLevelEvolution: true });
         var canGrow = needsStar ? ship.IsCanEvolve : ship.IsCanLevelUp;

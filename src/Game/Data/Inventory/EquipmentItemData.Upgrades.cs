@@ -19,6 +19,9 @@ public partial class EquipmentItemData
     public bool IsBetterThan(EquipmentItemData other) =>
         primaryStat.id == other.primaryStat.id && Grade >= other.Grade && rarity >= other.rarity && level >= other.level && (Grade, rarity, level) != (other.Grade, other.rarity, other.level);
 
+    /// <summary>Whether the player would miss it: it is rare, or he has raised it.</summary>
+    public bool IsDear => Grade >= EquipmentGradeRarity.SSR || rarity >= Rarity.Rare || level >= 3;
+
     public static int GetMaxLevel() => GoldByLevel.Length;
 
     public bool IsLevelMax => level >= GetMaxLevel();
@@ -43,6 +46,9 @@ public partial class EquipmentItemData
     public float UpgradeSuccessRate(IReadOnlyCollection<EquipmentItemData> sacrifices) =>
         IsLevelMax ? -1 : sacrifices.Count == 0 ? 0 : Math.Min(100, BasicUpgradeSuccessRate + sacrifices.Sum(static one => one.level + 2 * one.Stars));
 
+    /// <summary>What a season's perk adds to each try, in percent.</summary>
+    public static float UpgradeBonus => DataManager.Instance.playerData.hasIncreaseEquipmentUpgradeRatePerk ? GameInformation.instance.upgradeRateIncreasePercentage : 0;
+
     /// <summary>Whether it could be tried now, or what is missing.</summary>
     public UpgradeEquipmentResult.Status CheckUpgrade(IReadOnlyCollection<EquipmentItemData> sacrifices)
     {
@@ -62,8 +68,7 @@ public partial class EquipmentItemData
         var status = CheckUpgrade(sacrifices);
         if (status != UpgradeEquipmentResult.Status.Successful) return new(status);
         var data = DataManager.Instance;
-        var bonus = data.playerData.hasIncreaseEquipmentUpgradeRatePerk ? GameInformation.instance.upgradeRateIncreasePercentage : 0;
-        var isLucky = World.Current.Random.NextDouble() * 100 < UpgradeSuccessRate(sacrifices) + bonus;
+        var isLucky = World.Current.Random.NextDouble() * 100 < UpgradeSuccessRate(sacrifices) + UpgradeBonus;
         DataHelper.UpdateBalance(data.playerData, ItemInfo.ItemID.gold, -GoldNeedToUpgrade);
         DataHelper.UpdateBalance(data.playerData, ItemInfo.ItemID.diamond, -DiamondNeedToUpgrade);
         foreach (var one in sacrifices) data.inventoryData.RemoveEquipment(one);

@@ -10,7 +10,7 @@ public sealed partial class MailBoxData
         is null or IPetInfo.PetType.None or IPetInfo.PetType.PetFoodExp or IPetInfo.PetType.PetFoodSkill);
 
     /// <summary>How many letters have something for the player that he could take now.</summary>
-    public int CountGifts() => Mails.Count(static mail => !mail.CheckIsExpireNow() && (mail.MultipleRewards is { Count: > 0 } || mail.reward is { } reward && Rewards.HaveRoom([reward])));
+    public int CountGifts() => Mails.Count(static mail => !mail.CheckIsExpireNow() && (mail.MultipleRewards is { Count: > 0 } || mail.reward is { } reward && Rewards.HaveRoom([reward]) && Rewards.HasRoomInBag(reward)));
 
     /// <summary>Whether anything comes without the player's opening a letter: what <see cref="canClaimAll"/> knows, and parcels.</summary>
     public bool CanEmpty => canClaimAll || Mails.Exists(IsWholeParcel);
@@ -113,7 +113,8 @@ public sealed partial class MailBoxData
 
     List<WSRewardData> ClaimAll()
     {
-        var rewards = Mails.FindAll(IsForAll).SelectMany(Receive).ToList();
+        // Asked one by one: each may take the last place in a bag.
+        var rewards = Mails.ToArray().Where(IsForAll).SelectMany(Receive).ToList();
         DataManager.ExecuteSave();
         return InventoryHelper.GroupAndFilterReward(rewards);
     }
@@ -128,7 +129,7 @@ public sealed partial class MailBoxData
 
     static bool IsForAll(MailDetail mail) =>
         mail is { reward: { } reward, MultipleRewards: null or { Count: 0 }, kind: not (Message or ContentUpdate or RewardWithCustomMessage) }
-        && !mail.CheckIsExpireNow()
+        && !mail.CheckIsExpireNow() && Rewards.HasRoomInBag(reward)
         && reward.type switch
         {
             WSRewardData.RewardType.item => ItemInfo.IsCanClaimAllItem(reward.item!.infoId),

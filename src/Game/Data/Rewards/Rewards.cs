@@ -24,6 +24,22 @@ public static class Rewards
         return received;
     }
 
+    /// <summary>Gives what a flight has brought. What has no room in the bag waits in a letter of its own.</summary>
+    public static List<WSRewardData> GiveFound(IEnumerable<WSRewardData> found, string source) => [.. found.SelectMany(one =>
+    {
+        if (HasRoomInBag(one)) return Give([one], source, quietly: true);
+        DataManager.Instance.mailBoxData.CreateAndAddNewMail("localize:Room/Letter", MailDetail.MailType.Event, one, isNotifyInHomePanel: true);
+        return [one];
+    })];
+
+    /// <summary>Pets and equipment fill a bag each.</summary>
+    public static bool HasRoomInBag(WSRewardData reward) => reward.type switch
+    {
+        pet => DataManager.Instance.petData.totalPetSlotsEmpty > 0,
+        equipment => DataManager.Instance.inventoryData.totalEquipmentSlotsEmpty > 0,
+        _ => true,
+    };
+
     /// <summary>Whether the nest has room for at least one of the eggs among them. The others would come by mail.</summary>
     public static bool HaveRoom(IEnumerable<WSRewardData> rewards) => Nest.canAddEgg || CountEggs(rewards) == 0;
 

@@ -14,14 +14,12 @@ public sealed class HomeUpgrades : Component
 
     HomePanelController Home => SceneObject.Need<HomePanelController>();
 
-    /// <summary>To the ships; where an arrow has called the player, to what can grow.</summary>
+    /// <summary>To the ships: to the star that the flown one can have, or to one that can be called. Better gear is marked there, at its own tab.</summary>
     public void GoToShips()
     {
         if (StepByStepTutorialController.IsPlaying) Open(EUpgradeScreenTab.Vazaruda).Forget();
         else if (Marks.GrowingShip is { } growing) Open(EUpgradeScreenTab.Vazaruda, growing.IsCanLevelUp ? null : ShowStar).Forget();
-        else if (Marks.CallableShip is { } called) Open(EUpgradeScreenTab.Vazaruda, () => ShowShipDetail(called).Forget()).Forget();
-        else if (Marks.BetterGear is not { } gear) Open(EUpgradeScreenTab.Vazaruda).Forget();
-        else Open(EUpgradeScreenTab.Equipment, () => UIEquipmentDetailController.Open(gear, DataManager.Instance.mountData.currentMountDetail!)).Forget();
+        else Open(EUpgradeScreenTab.Vazaruda, Marks.CallableShip is { } called ? () => ShowShipDetail(called).Forget() : null).Forget();
 
         static void ShowStar() => UIUpgradeScreen.Instance?.MountDetail.OnClickButtonCheckEvolve();
     }

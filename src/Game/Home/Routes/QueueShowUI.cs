@@ -16,6 +16,7 @@ public sealed class QueueShowUI : Component
     sealed class Front
     {
         public MainMenuDefaultScene Screen;
+        public double JoyUntil;
     }
 
     /// <summary>
@@ -32,7 +33,7 @@ public sealed class QueueShowUI : Component
     /// <summary>So long the player has home to himself. Many only pass on their way from one screen to another.</summary>
     const float ArrivingSeconds = 2;
 
-    const float LeavingSeconds = 0.3f;
+    const float LeavingSeconds = 0.3f, JoySeconds = 60;
 
     readonly Dictionary<UIType, MsgRequestShowUI> waiting = [];
     Routine pass;
@@ -55,7 +56,12 @@ public sealed class QueueShowUI : Component
     static bool IsCovered => ScreenOverlayCanvasManager.Instance.IsVisible || IsAnythingOpen || GameInstaller.Instance is { IsShowingViews: true };
 
     /// <summary>Whether anything may come up that sells something or has a film for the player: only to those whom adverts interrupt. The others look for such things themselves.</summary>
-    public static bool MayOffer => InterstitialAdHelper.IsPlayerInterrupted;
+    public static bool MayOffer => InterstitialAdHelper.IsPlayerInterrupted && !IsCelebrating;
+
+    /// <summary>The player has just got something great. For a minute nobody wants to sell him more.</summary>
+    public static void Celebrate() => World.Current.Lasting<Front>().JoyUntil = World.Current.Clock.RealNow + JoySeconds;
+
+    public static bool IsCelebrating => World.Current.Clock.RealNow < World.Current.Lasting<Front>().JoyUntil;
 
     static bool IsOffer(UIType kind) => kind is UIType.PiggyBank or UIType.StarterPack or UIType.MonthlyCard or UIType.BlackFriday;
 

@@ -2,25 +2,37 @@ using static Halvane.Game.ItemInfo.ItemID;
 
 namespace Halvane.Game;
 
-/// <summary>A battle may bring pets and equipment. Who has no room for them makes some first: for diamonds at once, or where something can go.</summary>
+/// <summary>
+/// Pets or equipment may fill all their room. Nobody has to stay on the ground for that: what a battle brings then waits in a letter. The
+/// player is told once, and can make room first: for diamonds at once, or where something can go.
+/// </summary>
 static class RoomForPrizes
 {
+    sealed class Told
+    {
+        public readonly HashSet<SlotInventoryType> Types = [];
+    }
+
     static DataManager Player => DataManager.Instance;
 
-    /// <summary>Flies out, now or as soon as there is room.</summary>
+    /// <summary>Flies out, now or once the player has heard that something is full.</summary>
     /// <param name="pets">What the question is called among those that the back key closes, and what leads to where the player can part with some.</param>
     public static void Fly(Action begin, (string Id, Action Leave) pets, (string Id, Action Leave) equipment)
     {
-        if (Player.petData.totalPetSlotsEmpty < 1)
-            Ask(pets, SlotInventoryType.Pet, Texts.Get("Room/Pets", Player.petData.totalPetNotUsed, Player.petData.limitPetSlot), Texts.Get("Home/Pets"));
-        else if (Player.inventoryData.totalEquipmentSlotsEmpty < 1)
-            Ask(equipment, SlotInventoryType.Equipment, Texts.Get("Room/Gear", Player.inventoryData.totalEquipment, Player.inventoryData.totalEquipmentSlot), Texts.Get("Room/ToGear"));
+        var told = World.Current.Lasting<Told>().Types;
+        if (Player.petData.totalPetSlotsEmpty < 1 && told.Add(SlotInventoryType.Pet))
+            Tell(pets, SlotInventoryType.Pet, Texts.Get("Room/Pets", Player.petData.totalPetNotUsed, Player.petData.limitPetSlot), "pet", Texts.Get("Room/WhoCanGo"));
+        else if (Player.inventoryData.totalEquipmentSlotsEmpty < 1 && told.Add(SlotInventoryType.Equipment))
+            Tell(equipment, SlotInventoryType.Equipment, Texts.Get("Room/Gear", Player.inventoryData.totalEquipment, Player.inventoryData.totalEquipmentSlot), "equipment", Texts.Get("Room/WhatCanGo"));
         else begin();
 
-        void Ask((string Id, Action Leave) way, SlotInventoryType type, string message, string where) => PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
-            .Warning(way.Id, message)
-            .WithButtonLeft(where, EButtonAssetType.Blue, way.Leave)
-            .WithButtonRight(Texts.Get("UI/MoreRoom"), EButtonAssetType.Yellow, () => PromptForBuySlotInventory.Open(type, () => Fly(begin, pets, equipment)))
+        void Tell((string Id, Action Leave) way, SlotInventoryType type, string message, string icon, string where) => PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
+            .WithPressBackKeyId(way.Id)
+            .WithTitle(Constant.kNotice, ETitlePanelAssetType.Blue)
+            .WithMessage(message)
+            .WithNavigator(icon, where, way.Leave)
+            .WithButtonLeft(Texts.Get("UI/MoreRoom"), EButtonAssetType.Blue, () => PromptForBuySlotInventory.Open(type, () => Fly(begin, pets, equipment)))
+            .WithButtonRight(Texts.Get("StageDetails/FlyOut"), EButtonAssetType.Yellow, () => Fly(begin, pets, equipment))
             .WithButtonClose(true)
             .Build());
     }

@@ -15,6 +15,9 @@ public sealed class WSAchievementDetail : WSBaseDataResponse
 
     public bool IsClaimable => IsCompleted && !isClaimedReward;
 
+    /// <summary>The gold that it pays.</summary>
+    public int Gold => GetAchievementInfo()!.rewards.Select(static reward => reward?.AsRewardData?.item).Sum(static item => item?.infoId == ItemInfo.ItemID.gold ? item.quantity : 0);
+
     /// <summary>Hands out what it pays, once.</summary>
     public List<WSRewardData> Claim()
     {

@@ -80,5 +80,5 @@ public sealed class InventoryScrollerPetDetailSkillRowUI : ScreenPart
     /// <summary>What a skill is worth at a level, with its unit.</summary>
     /// <param name="ship">Whose skill it is, if not a pet's.</param>
     public static string ValueOf(PassiveSkillDetail skill, int level, MountDetail? ship = null) =>
-        Math.Round(skill.myInfo.GetMainValueDetail(level, ship).value, 1).ToString("#,0.#", Texts.Numbers) + PassiveSkillView.GetMainStatUnit(skill);
+        Math.Round(skill.myInfo.GetMainValueDetail(level, ship).value, 2).ToString("#,0.##", Texts.Numbers) + PassiveSkillView.GetMainStatUnit(skill);
 }

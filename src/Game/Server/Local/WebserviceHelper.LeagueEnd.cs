@@ -48,7 +48,7 @@ public sealed partial class WebserviceHelper
                 MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.OpenBattleGiftBox, 1));
                 state.currentPoint = 0;
                 state.receivedRewardToday++;
-                answer.rewards = Rewards.Give(box.GenerateRewards(), "a battle", quietly: true);
+                answer.rewards = Rewards.GiveFound(box.GenerateRewards(), "a battle");
             }
         }
         answer.canGetMoreReward = state.receivedRewardToday < box.MaxGiftRemote;

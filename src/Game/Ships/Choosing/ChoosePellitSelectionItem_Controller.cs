@@ -30,6 +30,8 @@ public sealed class ChoosePellitSelectionItem_Controller : Button
     public void Land()
     {
         sound = "menu/tap";
+        // It would float on, or begin to.
+        imageAvatar.Transform.StopTweens();
         imageAvatar.Transform.ScaleTo(1, Seconds).InRealTime();
         imageAvatar.Rect.ShiftTo(default, Seconds);
         Darken();

@@ -60,7 +60,7 @@ public sealed class UIMountDetailMain_Controller : ScreenPart
             Beside("battle", "Ships/Try").Right(32).Bottom(foot + 52).As(out var demo),
             Beside("wardrobe", "Costume/Title").Left(32).Bottom(foot + 52).As(out var costumes),
             Make(new Button(), [
-                new Picture { sprite = "ui/parts/shortcut", shape = Picture.Shape.Stretched }, Icon("gift", 84).Centre().Top(4),
+                new Picture { sprite = "ui/parts/shortcut", shape = Picture.Shape.Stretched }, Icon("shop", 84).Centre().Top(4),
                 Text("", Styles.OnSky(26).Centred() with { Color = Palette.Timer }).Width(160).Centre().Bottom(-20).As(out var offerTime)]).Size(104).Left(200).Top(36).As(out var offer),
             Row(0).Packed(Side.Middle).Size(1000, 92).Centre().Bottom(foot + 14).As(out var plate),
             Area(Color.White.Fade(0)).Fill().Hidden().As(out var flash)).Fill()
@@ -141,6 +141,7 @@ public sealed class UIMountDetailMain_Controller : ScreenPart
     public void StartPlayUpgradeEffect(int attackPlus = 0)
     {
         Sounds.Play("menu/upgrade");
+        sparks.pictures = [$"ui/icons/{shown!.element}"];
         sparks.Throw();
         Pop(1.14f);
         if (attackPlus <= 0) return;
@@ -155,7 +156,7 @@ public sealed class UIMountDetailMain_Controller : ScreenPart
     public async Task StartEvolve(Action change)
     {
         const int Charges = 10;
-        const float ChargeSeconds = 0.2f, Rise = Charges * ChargeSeconds, Fall = 1;
+        const float ChargeSeconds = 0.15f, Rise = Charges * ChargeSeconds, Fall = 1;
         using (new DisposableScreenOverlayCanvas())
         {
             IsGathering = true;

@@ -14,6 +14,10 @@ public sealed class UIMountDetailStatusStatsController : ScreenPart
     public required Bar progressLeveling;
     public required Stack costs;
     public required TextButton buttonSelect, buttonFeed;
+
+    /// <summary>Some levels at once, where the ship is flown already.</summary>
+    public required TextButton buttonSeveral;
+
     public required ButtonCheckNotiAds videoNotice;
 
     MountDetail? shown;
@@ -33,11 +37,12 @@ public sealed class UIMountDetailStatusStatsController : ScreenPart
                 FactRow(Icon("up", 58).Tinted(Palette.Tick), Body(Texts.Get("Ships/Power")).Wide(), Text("", Styles.Section).As(out var power), Space(0).Width(110))).Across().Top(112),
             Row(16).Across().Bottom(ButtonHeight + 12).As(out var costs),
             Row(20, Secondary(Texts.Get("MountPetDetail/Select")).Letters(40).Size(SelectWidth, ButtonHeight).As(out var select),
+                Secondary("").Letters(40).Size(SelectWidth, ButtonHeight).Hidden().As(out var several),
                 Primary("").Letters(50).Height(ButtonHeight).Wide().As(out var feed).With(new ButtonCheckNotiAds()).As(out var notice)).Across().Bottom(0))
         .With(new UIMountDetailStatusStatsController
         {
             textLevel = level, textNextLevel = next, textNote = note, textDamage = damage, textDamagePlus = plus, textSpeed = speed, textPower = power,
-            arrow = arrow, time = time, progressLeveling = progress, costs = costs, buttonSelect = select, buttonFeed = feed, videoNotice = notice,
+            arrow = arrow, time = time, progressLeveling = progress, costs = costs, buttonSelect = select, buttonFeed = feed, buttonSeveral = several, videoNotice = notice,
         });
     }
 
@@ -47,6 +52,7 @@ public sealed class UIMountDetailStatusStatsController : ScreenPart
         RefreshStats(ship);
         costs.Emptied();
         buttonSelect.SceneObject.SetActive(ship.hasSummoned ? !ship.IsMountSelected : otherWay is not null);
+        ShowSeveral(ship);
         buttonSelect.text = otherWay?.Text ?? Texts.Get("MountPetDetail/Select");
         buttonSelect.icon.SceneObject.SetActive(otherWay is not null);
         if (otherWay is not null) buttonSelect.icon.sprite = "ui/icons/" + otherWay.Icon;
@@ -62,14 +68,34 @@ public sealed class UIMountDetailStatusStatsController : ScreenPart
         shown = ship;
     }
 
+    /// <summary>How many levels the player can pay for now, up to five. One alone has its own button.</summary>
+    public static int LevelsAtOnce(MountDetail ship)
+    {
+        const int Most = 5;
+        var levels = Math.Min(Most, ship.LevelsCanUpgrade);
+        while (levels > 0 && (ship.GoldUntil(ship.level + levels) > DataManager.Instance.playerData.gold || !ship.HasShardsUntil(ship.level + levels))) levels--;
+        return levels;
+    }
+
+    void ShowSeveral(MountDetail ship)
+    {
+        var levels = ship is { hasSummoned: true, IsMountSelected: true } && !StepByStepTutorialController.IsTutorialOnGoing ? LevelsAtOnce(ship) : 0;
+        buttonSeveral.SceneObject.SetActive(levels > 1);
+        if (levels < 2) return;
+        buttonSeveral.text = Texts.Get("Ships/SeveralLevels", levels);
+        buttonSeveral.note.text = $"{Writing.Amount(ship.GoldUntil(ship.level + levels))} {Texts.Get("UI/Gold")}";
+        buttonSeveral.note.SceneObject.Activate();
+    }
+
     void RefreshStats(MountDetail ship)
     {
         var attack = (int)ship.CurrentAtkPower;
-        var power = (int)new ShipPowerCalculator { MainMountDetail = ship }.CalculatorAllDamage();
+        var all = new ShipPowerCalculator { MainMountDetail = ship };
+        var power = (int)all.CalculatorAllDamage();
         var seconds = shown == ship ? CountSeconds : 0;
         textDamage.CountTo(attack, seconds, WriteAttack);
         textPower.CountTo(power, seconds, static value => Writing.Amount((long)value));
-        textSpeed.text = (ship.myInfo.GunInfo?.AtkSpeed ?? 0).ToString("0.#", Texts.Numbers);
+        textSpeed.text = all.WholeAttackSpeed.ToString("0.##", Texts.Numbers);
         var next = (int)MountData.GetAtkPowerOfMountAtLevel(ship, ship.level + 1, ship.LevelEvolution);
         textDamagePlus.text = ship is { hasSummoned: true, IsMaxLevel: false } ? $"+{next - attack}" : "";
     }

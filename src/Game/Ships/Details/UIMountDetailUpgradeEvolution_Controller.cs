@@ -3,7 +3,7 @@ namespace Halvane.Game;
 /// <summary>What the ship's next star brings and takes.</summary>
 public sealed class UIMountDetailUpgradeEvolution_Controller : ScreenPart
 {
-    const float ButtonHeight = 128, LookSide = 92;
+    const float ButtonHeight = 128, LookSide = 92, DescriptionWidth = 700;
 
     public required StarsHelper starsNow, starsNext;
     public required Label damageNow, damageNext, capNow, capNext, unlocks;
@@ -89,7 +89,7 @@ public sealed class UIMountDetailUpgradeEvolution_Controller : ScreenPart
     {
         learned.Emptied();
         if (result.listPassiveSkillUnlocked is [var skill, ..]) learned.Holds(Icon(skill.myInfo.icon, 76), Body(skill.myInfo.myName));
-        if (result.listBonusEffectUnlocked is [{ myInfo: { } bonus }, ..]) learned.Holds(Icon(bonus.Icon, 76), Text($"{bonus.Tag}: {bonus.Name}", Styles.Body with { Color = bonus.TagColor }));
+        if (result.listBonusEffectUnlocked is [{ myInfo: { } bonus }, ..]) learned.Holds(Icon(bonus.Icon, 76), Text(bonus.Description, Styles.Small.Wrapped() with { Color = bonus.TagColor }).Width(DescriptionWidth));
         unlocks.text = learned.SceneObject.Children.Any() ? Texts.Get("Ships/Brings") : "";
     }
 }

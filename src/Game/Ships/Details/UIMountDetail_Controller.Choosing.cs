@@ -35,13 +35,7 @@ public sealed partial class UIMountDetail_Controller
         MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.SummonOrEvolvePellit, 1));
         AnalyticEventManager.LogEvent("mount_summon", new Dictionary<string, string> { ["pay_type"] = $"{payType}", ["mount_type"] = $"{ship.mountType}" });
         SummonHighlights.HasCome(ship);
-        await mountDetailMain.StartEvolve(() =>
-        {
-            shipsController.StartShow(ship);
-            OpenTab();
-            // Above its face: this is the first look at it.
-            Toasts.Say(Texts.Get("Ships/Called", ship.myInfo.MountName), "ship", top: 110);
-        });
+        await Celebrate(ship, isNew: true);
     }
 
     public void OnButtonDemo() => ShipDemoController.Instance.AskToPlay(mountDetail.mountType, DemoOriginScreen.MountDetail);

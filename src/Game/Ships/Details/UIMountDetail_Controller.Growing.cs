@@ -5,7 +5,7 @@ namespace Halvane.Game;
 // Levels and stars.
 public sealed partial class UIMountDetail_Controller
 {
-    const float SecondsToFirstFeed = 0.25f, SecondsBetweenFeeds = 0.4f;
+    const float SecondsToFirstFeed = 0.25f, SecondsBetweenFeeds = 0.4f, Hurry = 0.8f, LeastSeconds = 0.12f;
 
     public void OnClickButtonFeed() => Feed(isGift: false);
 
@@ -19,10 +19,19 @@ public sealed partial class UIMountDetail_Controller
         else OnClickButtonSummon();
     }
 
+    /// <summary>Faster and faster.</summary>
     async Routine FeedWhileHeld()
     {
         await Wait.RealSeconds(SecondsToFirstFeed);
-        while (mountDetail.hasSummoned && Feed(isGift: false)) await Wait.RealSeconds(SecondsBetweenFeeds);
+        for (var pause = SecondsBetweenFeeds; mountDetail.hasSummoned && Feed(isGift: false); pause = Math.Max(LeastSeconds, pause * Hurry)) await Wait.RealSeconds(pause);
+    }
+
+    /// <summary>As many levels as the button has promised.</summary>
+    void FeedSeveral()
+    {
+        var (ship, before) = (mountDetail, (int)mountDetail.CurrentAtkPower);
+        for (var levels = UIMountDetailStatusStatsController.LevelsAtOnce(ship); levels > 0 && MountDataHelper.Feed(ship, EUpgradePlacement.Inventory); levels--) { }
+        Grew(ship, before);
     }
 
     /// <summary>Raises the ship by a level, or says what that takes.</summary>
@@ -36,9 +45,15 @@ public sealed partial class UIMountDetail_Controller
             return false;
         }
         if (!MountDataHelper.Feed(ship, EUpgradePlacement.Inventory, isGift)) return false;
-        mountDetailMain.StartPlayUpgradeEffect((int)ship.CurrentAtkPower - before);
-        StartRefresh();
+        Grew(ship, before);
         return true;
+    }
+
+    void Grew(MountDetail ship, int attackBefore)
+    {
+        mountDetailMain.StartPlayUpgradeEffect((int)ship.CurrentAtkPower - attackBefore);
+        shipsController.StartShow(ship);
+        StartRefresh();
     }
 
     /// <summary>The ship needs a star before its next level.</summary>
@@ -73,7 +88,20 @@ public sealed partial class UIMountDetail_Controller
 
     async Task GreetNewStar(MountDetail ship)
     {
-        await mountDetailMain.StartEvolve(ShowLevel);
+        await Celebrate(ship, isNew: false);
         if (!IsDestroyed && IsActive) EvolveVazarudaPackPanelController.OfferNextStar(ship);
+    }
+
+    /// <summary>Light gathers around a ship that has come or has a new star, and then it is alone with the player for a moment.</summary>
+    async Task Celebrate(MountDetail ship, bool isNew)
+    {
+        var seen = Task.CompletedTask;
+        await mountDetailMain.StartEvolve(() =>
+        {
+            shipsController.StartShow(ship);
+            ShowLevel();
+            seen = ShipMoment.Show(ship, isNew);
+        });
+        await seen;
     }
 }

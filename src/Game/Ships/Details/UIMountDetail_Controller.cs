@@ -36,6 +36,7 @@ public sealed partial class UIMountDetail_Controller : ScreenPart
         statsController.buttonFeed.Tapped = OnClickMainButton;
         statsController.buttonFeed.HeldDown = () => StartRoutine(FeedWhileHeld());
         statsController.buttonFeed.HeldUp = StopRoutines;
+        statsController.buttonSeveral.Tapped = FeedSeveral;
         statsController.buttonSelect.Tapped = () =>
         {
             if (mountDetail.hasSummoned) OnClickButtonSelect();

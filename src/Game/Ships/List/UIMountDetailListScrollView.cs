@@ -22,6 +22,17 @@ public sealed class UIMountDetailListScrollView : ScreenPart
     /// <summary>In the order in which they are shown.</summary>
     public IEnumerable<MountDetail> Ships => cells.Select(static cell => cell.mountDetail);
 
+    public void MakeCells()
+    {
+        while (cells.Count < MountData.GetMountSorted().Count)
+        {
+            var cell = UIMountDetailShipListScrollviewRowItem_Controller.Cell();
+            cell.cell.Tapped = () => CallbackOnShowShip?.Invoke(cell.mountDetail);
+            row.Holds(cell);
+            cells.Add(cell);
+        }
+    }
+
     /// <summary>Puts them in order anew.</summary>
     public void StartShow(MountDetail chosen)
     {
@@ -31,13 +42,7 @@ public sealed class UIMountDetailListScrollView : ScreenPart
             .ThenBy(static ship => ship.hasSummoned ? 0 : (int)ship.MountGradeRarity).ToList();
         var flown = DataManager.Instance.mountData.currentMountDetail;
         if (ships.Remove(flown)) ships.Insert(0, flown);
-        while (cells.Count < ships.Count)
-        {
-            var cell = UIMountDetailShipListScrollviewRowItem_Controller.Cell();
-            cell.cell.Tapped = () => CallbackOnShowShip?.Invoke(cell.mountDetail);
-            row.Holds(cell);
-            cells.Add(cell);
-        }
+        MakeCells();
         for (var i = 0; i < ships.Count; i++) cells[i].mountDetail = ships[i];
         SelectMount(chosen, seconds: 0);
     }

@@ -47,7 +47,6 @@ public sealed class UIMountDetailShipListScrollviewRowItem_Controller : ScreenPa
         imageHighLight.SetActive(isShown);
         imageTickIcon.SetActive(ship.IsMountSelected);
         stars.Show(ship.LevelEvolution);
-        stars.SceneObject.SetActive(ship.hasSummoned);
         var isForVideos = ship is { hasSummoned: false, myInfo.MustUnlockByAds: true };
         videos.SceneObject.SetActive(isForVideos);
         if (isForVideos) videosLeft.text = $"{ship.myInfo.CurrentAdsUnlockData.NumAdsRequiredToSummon - DataHelper.GetTotalAdsWatched(ship)}";

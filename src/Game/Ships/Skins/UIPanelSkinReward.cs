@@ -71,7 +71,8 @@ public sealed class UIPanelSkinReward : ScreenPart
             .Padded(24, 0, 24, 0).Right(36).Top(-30));
         stats.Holds(UIPanelSkinViewModeSkinSelector.StatsOf(won, level));
         costume.SceneObject.SetActive(needCostumeButton);
-        costume.Tapped = OnOpenCostumePanel;
+        costume.interactable = owner.hasSummoned;
+        costume.Tapped = costume.Refused = OnOpenCostumePanel;
         collect.Tapped = Close;
         Screens.Current.Back.Ask(this, Close);
         Appear();

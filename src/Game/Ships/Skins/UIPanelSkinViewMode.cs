@@ -107,6 +107,7 @@ public sealed partial class UIPanelSkinViewMode : ScreenPart
         (swap.text, swap.icon.sprite) = (Texts.Get(isPilot ? "Costume/Ship" : "Costume/Pilot"), "ui/icons/swap");
         select.SceneObject.SetActive(isPilot);
         selector.SceneObject.SetActive(isPilot);
+        plate.SceneObject.SetActive(isPilot);
         sideButtons.SceneObject.SetActive(isPilot && IsOwned);
         PlaceFigure(isPilot);
     }

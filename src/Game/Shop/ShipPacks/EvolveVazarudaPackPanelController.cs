@@ -8,12 +8,10 @@ public sealed class EvolveVazarudaPackPanelController : EvolveVazarudaPackPanelB
     public static readonly Template Template = new("Popups/EvolveVazarudaPack", static () =>
         Layout(out var popup, out var view).With(new EvolveVazarudaPackPanelController { popup = popup, view = view }));
 
-    /// <summary>A ship that has just got a star may want the next. The joy of its first one nobody interrupts: the offer waits beside the ship.</summary>
+    /// <summary>A ship that has just got a star may want the next. Nobody interrupts that joy: the offer waits beside the ship.</summary>
     public static void OfferNextStar(MountDetail ship)
     {
-        if (ship.IsMaxLevelEvolution || ship.myInfo.isExcludeFromEvolvePack || Packs.GetPackInfo(ship.myInfo.Rarity, ship.LevelEvolution) is not { } pack) return;
-        if (ship.LevelEvolution > 2) Show(ship, pack);
-        else Begin(ship, pack);
+        if (!ship.IsMaxLevelEvolution && !ship.myInfo.isExcludeFromEvolvePack && Packs.GetPackInfo(ship.myInfo.Rarity, ship.LevelEvolution) is { } pack) Begin(ship, pack);
     }
 
     /// <summary>The shards of its element are too few.</summary>
@@ -24,7 +22,7 @@ public sealed class EvolveVazarudaPackPanelController : EvolveVazarudaPackPanelB
     /// <summary>Whoever turns away from a star that he can't pay is shown the way to what is missing. Nobody has asked for it, so beginners are spared.</summary>
     public static void OfferMissing(MountDetail ship)
     {
-        if (!LiveEvents.MayBother || !ship.hasSummoned) return;
+        if (!LiveEvents.MayBother || QueueShowUI.IsCelebrating || !ship.hasSummoned) return;
         var status = ship.CheckEvolve().status;
         if (status == EvolveMountResult.Status.NotEnoughElementShard) PromptForShipPartController.ShowShards(ship, ship.GetCrystalEvolve().item!);
         else if (status == EvolveMountResult.Status.NotEnoughSoulStone) PromptForShipPartController.Show(ship, ship.NumSoulStoneNeedToEvolve, PromptForShipPartController.OpenFrom.Evolve);

@@ -55,7 +55,7 @@ public abstract class VazarudaPackPanelBase : IPopupController
         base.OnCreate();
         popup.Closed += () =>
         {
-            if (button.OrNull() is { IsActive: true } place) CommonTweenFunction.TaskFlyTo(place, "gift").Forget();
+            if (button.OrNull() is { IsActive: true } place) CommonTweenFunction.TaskFlyTo(place, "shop").Forget();
         };
         view._countdownTimer.Ended = Close;
         view._btnTry.Tapped = () => ShipDemoController.Instance.AskToPlay(mount!.mountType, Origin);

@@ -12,6 +12,16 @@ public sealed partial class UIMailBox_Controller
             PopupManager.Instance.CreatePopupEggSlotFull(() => TaskClose().Forget());
             return;
         }
+        if (mail.reward is { } thing && !Rewards.HasRoomInBag(thing))
+        {
+            var isPet = thing.type == WSRewardData.RewardType.pet;
+            PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
+                .Warning(isPet ? "PopupDialog_ErrorFullPetSlotClaimMail" : "PopupDialog_ErrorFullEquipmentSlotClaimMail", isPet ? Constant.kFullPetSlots : Constant.kFullEquipmentSlots)
+                .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, null)
+                .WithButtonRight(Texts.Get("UI/MoreRoom"), EButtonAssetType.Yellow, () => PromptForBuySlotInventory.Open(isPet ? SlotInventoryType.Pet : SlotInventoryType.Equipment, () => OnClickMail(mail)))
+                .Build());
+            return;
+        }
         switch (mail.kind)
         {
             case Message:

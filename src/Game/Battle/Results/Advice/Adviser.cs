@@ -122,8 +122,8 @@ public sealed class Adviser(GameOverPanelData battle)
     /// <summary>Only where their gold is what is missing.</summary>
     Advice? FindTrophies()
     {
-        List<WSAchievementDetail> full = [.. Player.achievementData.All.Where(static one => one.IsClaimable && GoldOf(one) > 0)];
-        var held = full.Sum(GoldOf);
+        List<WSAchievementDetail> full = [.. Player.achievementData.All.Where(static one => one is { IsClaimable: true, Gold: > 0 })];
+        var held = full.Sum(static one => one.Gold);
         var gold = Player.playerData.gold + held;
         if (full.Count == 0) return null;
         var goal = BetterLevels().FirstOrDefault(level => CanPay(level, gold));
@@ -138,9 +138,6 @@ public sealed class Adviser(GameOverPanelData battle)
     }
 
     Advice? FindSkill() => battle.HasSleptOnSkill ? new(Skill, "", Texts.Get("Advice/Skill_Why")) : null;
-
-    static int GoldOf(WSAchievementDetail achievement) => achievement.GetAchievementInfo()!.rewards.Select(static reward => reward?.AsRewardData?.item)
-        .Sum(static item => item?.infoId == ItemInfo.ItemID.gold ? item.quantity : 0);
 
     static GameplayPenaltyData? Penalty => (Battles.Mode.ModeInfo as LimitedModeInfo)?.PenaltyData;
 
