@@ -71,18 +71,26 @@ public partial class GamePlayManager
 
     /// <summary>
     /// The player closes the game. While somebody speaks after the last boss, or the last coins fly, he has won all the same. Whose ship has
-    /// fallen doesn't want it back, and a flight that would give no wings back counts as far as it came.
+    /// fallen doesn't want it back, and who still flies gives up.
     /// </summary>
     void KeepResult()
     {
         // A showcase has nobody whose result it could be.
-        if (!DataManager.IsInited) return;
+        if (!DataManager.IsInited || IsBooked) return;
         if (waveManager.IsMapBeaten) SetUpEndGame(Battles.Mode.IsWonAtEnd);
         else if (hud?.panelAskForRevive is { IsActive: true } && playerManager.mountController.OrNull() is { } fallen) fallen.ForceToDie(byQuit: false);
-        else if (currentState == State.play && Battles.Mode is { HasResult: true, IsRefunded: false }) SetUpEndGame(hadWon: false);
-        if (!isWin || IsBooked || currentState == State.endgame) return;
-        CatchSpoils();
-        StartRoutine(BookEnd());
+        // The lessons go on at the next start where they were left.
+        else if (currentState == State.play && !ApplicationManager.HasEnd && Battles.Mode.HasResult && !Player.IsInGamePlayTutorial)
+        {
+            SetUpEndGame(hadWon: false);
+            ApplicationManager.CheckForRefundStamina(gamePlayMode, ApplicationManager.LastComsumeStamina);
+        }
+        if (isWin && !IsBooked)
+        {
+            CatchSpoils();
+            StartRoutine(BookEnd());
+        }
+        if (IsBooked && !GameSetting.IsTrial) ApplicationManager.GoldOfClosedFlight = collectionInfo.gold;
     }
 
     void CatchSpoils()

@@ -171,7 +171,7 @@ public sealed partial class ApplicationManager
             .WithPressBackKeyId("PopupDialog_AccountDeletedElsewhere")
             .WithTitle(Texts.Get("Setting/AccountDeletedTitle"), ETitlePanelAssetType.Blue)
             .WithMessage(Texts.Get("Setting/AccountDeletedElsewhere"))
-            .WithButtonLeft(Texts.Get("LoginIntroRegister/PlayAsGuest"), EButtonAssetType.Blue, null)
+            .WithButtonLeft(Texts.Get("LoginIntroRegister/PlayAsGuest"), EButtonAssetType.Blue, () => links = false)
             .WithButtonRight(Texts.Get("Setting/LinkAgain"), EButtonAssetType.DarkBlue, () => links = true)
             .WithButtonClose(false)
             .WithOutsideTouch(false)

@@ -2,12 +2,12 @@ using Halvane.Game.Battle;
 
 namespace Halvane.Game;
 
-// What the program must know of battles: one that it was closed in gives half of its stamina back at the next start.
+// What the program must know of battles: what comes of one in which it was closed or lost power, and what the player hears of that at the next start.
 public sealed partial class ApplicationManager
 {
     const string
         ClosedSetting = "IS_CLOSE_APP", StateSetting = "LAST_GAME_STATE", ModeSetting = "LAST_GAMEPLAY_MODE",
-        StartSetting = "HAS_START", EndSetting = "HAS_END", StaminaSetting = "LAST_COMSUME_STAMINA", PaidSetting = "PAID_STAMINA", TicketSetting = "PAID_TICKET";
+        StartSetting = "HAS_START", EndSetting = "HAS_END", StaminaSetting = "LAST_COMSUME_STAMINA", PaidSetting = "PAID_STAMINA", TicketSetting = "PAID_TICKET", GoldSetting = "CLOSED_FLIGHT_GOLD";
 
     /// <summary>The story's map from which on waves are mixed.</summary>
     public const int StageUnlockMixedWave = 10;
@@ -28,6 +28,9 @@ public sealed partial class ApplicationManager
 
     /// <summary>The event that a ticket was paid to for it, by its id; empty for none.</summary>
     public static string PaidTicket { get => StoredSettings.GetString(TicketSetting); set => StoredSettings.SetString(TicketSetting, value); }
+
+    /// <summary>What a battle has brought whose results nobody has seen, as he closed the game in it.</summary>
+    public static int GoldOfClosedFlight { get => StoredSettings.GetInt(GoldSetting); set => StoredSettings.SetInt(GoldSetting, value); }
 
     /// <summary>Whether a battle's results are on the screen.</summary>
     public static bool IsShowingGameOver { get => Now.IsShowingGameOver; set => Now.IsShowingGameOver = value; }
@@ -52,25 +55,37 @@ public sealed partial class ApplicationManager
     async Task TaskSettleLastBattle()
     {
         await Until(static () => DataManager.IsInited);
-        if (PaidTicket is not "" and var id) Battles.OfEvents.OfType<EventRun>().FirstOrDefault(run => run.Data?.eventId == id)?.Data!.ReturnKey();
-        if (PaidStamina > 0)
-        {
-            DataManager.Instance.playerData.GiveBackStamina();
-            DataManager.ExecuteSave();
-        }
-        else if (StoredSettings.GetInt(ClosedSetting) == 1 && HasStart && !HasEnd
-            && Stored<GamePlayManager.State>(StateSetting) is GamePlayManager.State.buyConsumableItem or GamePlayManager.State.play)
-        {
-            CheckForRefundStamina(Stored<GameSetting.GamePlayMode>(ModeSetting), LastComsumeStamina);
-            DataManager.ExecuteSave();
-        }
+        var news = SettleLastBattle();
         StoredSettings.SetInt(ClosedSetting, 0);
         StoredSettings.SetString(StateSetting, $"{GamePlayManager.State.none}");
         StoredSettings.SetString(ModeSetting, $"{GameSetting.GamePlayMode.None}");
-        (LastComsumeStamina, PaidTicket, HasStart, HasEnd) = (0, "", false, false);
+        (LastComsumeStamina, PaidTicket, GoldOfClosedFlight, HasStart, HasEnd) = (0, "", 0, false, false);
         // What was given back must not be given again, even if the program is killed now.
         StoredSettings.Save();
         isLastBattleSettled = true;
+        if (news is null) return;
+        await Until(static () => !SceneLoader.Instance.IsLoading && MainMenuScreenController.instance is { IsAtHomeScreenWithoutTutorial: true });
+        Toasts.Say(news, "info");
+    }
+
+    /// <summary>Gives back what is due for it, and has what the player should hear of it; null for nothing.</summary>
+    static string? SettleLastBattle()
+    {
+        var stamina = DataManager.Instance.playerData.staminaInfo;
+        if (PaidStamina > 0 || PaidTicket != "")
+        {
+            if (PaidTicket is not "" and var id) Battles.OfEvents.OfType<EventRun>().FirstOrDefault(run => run.Data?.eventId == id)?.Data!.ReturnKey();
+            DataManager.Instance.playerData.GiveBackStamina();
+            DataManager.ExecuteSave();
+            return Texts.Get("Home/FlightNeverBegan");
+        }
+        if (GoldOfClosedFlight is > 0 and var gold) return Texts.Get("Home/FlightClosed", gold);
+        if (StoredSettings.GetInt(ClosedSetting) != 1 || !HasStart || HasEnd
+            || Stored<GamePlayManager.State>(StateSetting) is not (GamePlayManager.State.buyConsumableItem or GamePlayManager.State.play)) return null;
+        var before = stamina.stamina;
+        CheckForRefundStamina(Stored<GameSetting.GamePlayMode>(ModeSetting), LastComsumeStamina);
+        DataManager.ExecuteSave();
+        return stamina.stamina > before ? Texts.Get("Home/FlightCutOff") : null;
     }
 
     void NoteBattle()
