@@ -97,7 +97,7 @@ public sealed class IncomeTests(ITestOutputHelper output) : IDisposable
         PurchaseManager.Instance.TaskCreateService().Forget();
         host.RunUntil(static () => PurchaseManager.Instance.IsProductAvailable(Constant.kIAPProductPack3), atMost: 5);
         PurchaseManager.Store!.NoteFlight();
-        if (PurchaseManager.Purse!.Has < PurchaseManager.Instance.GetProductLocalizedPriceAsDecimal(Constant.kIAPProductPack3)) return;
+        if (PurchaseManager.Purse!.DaysUntil(PurchaseManager.Instance.GetProductLocalizedPriceAsDecimal(Constant.kIAPProductPack3)) > 0) return;
         Earn(PocketMoney, () =>
         {
             var (diamonds, buttons) = (Purse.diamond, new List<TextButton>());
