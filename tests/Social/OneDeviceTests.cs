@@ -83,6 +83,19 @@ public sealed class OneDeviceTests : StoreScreens
     }
 
     [Fact]
+    public void What_is_paid_for_is_in_the_cloud_a_moment_later()
+    {
+        BackendServices.TaskInit(new Backend(DataFolder.PathOf("outside"))).Forget();
+        (Purse.name, Purse.socialId, LoginTypes.Stored) = ("Ada", "ada", LoginType.Facebook);
+        Buy();
+        var buttons = new List<TextButton>();
+        Open!.SceneObject.GetAll(buttons);
+        Tap(buttons.Find(static button => button.text == Texts.Get("Till/Buy"))!);
+        screens.Run(5);
+        Assert.True(File.Exists(DataFolder.PathOf("outside/cloud/SaveData/ada_V4")));
+    }
+
+    [Fact]
     public void Each_has_what_is_his()
     {
         // A guest flies and uses a code. Then he signs in, and pays for something in a minute.
