@@ -131,7 +131,7 @@ public sealed class ReturnTests : PlayerScreens
         Enter();
         for (var second = 0; second < 15 && Find<GameOverManager>() is not { IsFinishShowAnimation: true }; second++) screens.Run(1);
         Tap(Find<GameOverManager>()!.buttons.again);
-        Tap(Find<PopupNewDialogController>()!._buttonLeft, wait: 4);
+        Tap(Find<PopupNewDialogController>()!._rectPanelNavigators.SceneObject.GetBelow<TextButton>()!, wait: 4);
         Assert.Equal((int)UIUpgradeScreen.EUpgradeScreenTab.Pet, UIUpgradeScreen.Instance?.tabNavigation.currentTabIndex);
         // The first tap is for the balloon that points at the way to more room.
         for (var tap = 0; tap < 2; tap++) Tap(UIUpgradeScreen.Instance!.buttonClose, wait: 0.6f + tap * 5);
