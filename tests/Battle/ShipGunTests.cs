@@ -108,6 +108,20 @@ public sealed class ShipGunTests : IDisposable
         Assert.True(InTheAir(gun) > last * 0.7f, $"{InTheAir(gun)} of {last}");
     }
 
+    [Theory, MemberData(nameof(Guns))]
+    public void A_ship_that_rises_leaves_the_bullets_of_its_gun_as_large_as_they_are(Template template)
+    {
+        var gun = pilot.SceneObject.Add(template.Build()).Need<IGunController>();
+        gun.Install(pilot, levelOfBullet: 1);
+        gun.IncreaseLevel();
+        var emitters = new List<ParticleGun>();
+        gun.SceneObject.GetAll(emitters);
+        Between[] Sizes() => [.. emitters.SelectMany(static one => one.ListGunParticleInfo).Select(static one => one.gunDetail.startSize)];
+        var before = Sizes();
+        gun.InstallAgain(pilot, levelOfBullet: 1);
+        Assert.Equal(before, Sizes());
+    }
+
     static int InTheAir(IGunController gun)
     {
         var emitters = new List<ParticleGun>();

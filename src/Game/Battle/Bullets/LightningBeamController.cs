@@ -37,7 +37,8 @@ public sealed class LightningBeamController : BulletController
     async Routine Flicker(Transform startAnchor, Transform? endAnchor, Vector2 start, Vector2 end)
     {
         var redraw = 0f;
-        for (var age = 0f; age < Seconds; age += Time.Delta)
+        // It goes out as soon as its gun is held.
+        for (var age = 0f; age < Seconds && bulletInfo.whichGun is not { canShot: false }; age += Time.Delta)
         {
             if (startAnchor is { IsActive: true }) start = startAnchor.Position.XY;
             if (endAnchor is { IsActive: true }) end = endAnchor.Position.XY;

@@ -43,6 +43,12 @@ public class GunBoomerangType02Controller : GunController
         while (myBoomerang is { IsActive: true }) await NextFrame;
     }
 
+    /// <summary>It gets the next one ready only while it may throw.</summary>
+    protected override async Routine Rest()
+    {
+        for (var rested = 0f; rested < timeDelayToShot / attackSpeedMultiplier; rested += CanGunAttack ? Time.Delta : 0) await NextFrame;
+    }
+
     /// <summary>Whether something that comes down there is caught, and which way it goes off again: to the side on which it came.</summary>
     public virtual bool Catches(Vector2 place, out float heading)
     {

@@ -77,9 +77,9 @@ public abstract partial class IGunController
         {
             while (gun.IsShooting)
             {
-                if (!gun.CanGunAttack && !isSingle)
+                if (!gun.CanGunAttack && !isSingle && !gun.isGunOfEnemy)
                 {
-                    // A turn that falls due now comes as soon as it may.
+                    // A turn that falls due now comes as soon as it may. Enemies miss theirs, or all would fire at once when their ice breaks.
                     await NextFrame;
                     continue;
                 }
