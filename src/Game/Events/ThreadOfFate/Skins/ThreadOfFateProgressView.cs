@@ -34,11 +34,10 @@ public sealed class ThreadOfFateProgressView : ScreenPart
         _textSkinName.text = $"{costume.Ship!.MountName} - {costume.Look!.SkinTitle}";
         _textSkinProgression.text = $"{costume.AnimatedFragments} / {ThreadOfFateSkinData.MaxSkinFragmentCount}";
         _textSkinProgression.SceneObject.SetActive(!isWhole);
-        _buttonCostume.text = Texts.Get(isWhole ? "Costume/Show" : "Events/ThreadOfFate_FindPieces");
-        // Whoever lacks the ship has nobody to put it on.
+        // Whoever lacks the ship has nobody to put it on, and is led to it.
         var waits = isWhole && !DataManager.Instance.mountData.HasSummoned(costume.SkinMountType);
-        _buttonCostume.interactable = !waits;
-        _buttonCostume.Tapped = isWhole ? OnCostumeButtonClicked : OnInfoButtonClicked;
+        _buttonCostume.text = Texts.Get(waits ? "Home/Ships" : isWhole ? "Costume/Show" : "Events/ThreadOfFate_FindPieces");
+        _buttonCostume.Tapped = waits ? GoToShip : isWhole ? OnCostumeButtonClicked : OnInfoButtonClicked;
         note.text = waits ? Texts.Get("Events/ThreadOfFate_CostumeFor", costume.Ship.MountName) : isWhole ? "" : Texts.Get("Events/ThreadOfFate_HowTo_4");
     }
 
@@ -71,6 +70,8 @@ public sealed class ThreadOfFateProgressView : ScreenPart
             if (string.Join(", ", places) is { Length: > 0 } named) dialog.WithNavigator(icon, Texts.Get($"Events/ThreadOfFate_Piece_{source}", named), () => Going?.Invoke(tab));
         }
     }
+
+    void GoToShip() => MainMenuScreenController.instance?.GoToScreen(ScreenID.PellitDetail, _params: [Battle.GameSetting.GamePlayMode.None, costume.SkinMountType]);
 
     void OnCostumeButtonClicked() => MainMenuScreenController.instance?.GoToScreen(ScreenID.MountViewMode, _params: [costume.SkinMountType, costume.SkinId]);
 }
