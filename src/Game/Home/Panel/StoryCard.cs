@@ -21,12 +21,9 @@ public sealed class StoryCard : Button
         if (!DataManager.IsInited) return;
         var story = DataManager.Instance.storyModeData;
         var (stage, won, to) = (story.OpenChapter, story.GetTotalStars(), story.StarGoal);
-        var from = StoryModeData.StarsAround(stage).Begin;
         name.text = Texts.Get($"Chapter/{stage + 1:00}/Name");
         number.text = Texts.Get("Chapter/Number", stage + 1);
         stars.Show(Math.Min(won, to), to);
-        // The bar begins where the chapter did.
-        stars.amount = (float)(won - from) / Math.Max(1, to - from);
     }
 
     /// <summary>What the buttons say that lead on, at home and after a battle.</summary>
