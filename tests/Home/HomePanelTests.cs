@@ -354,9 +354,9 @@ public sealed class HomePanelTests : PlayerScreens
         foreach (var map in story.ListMapData!.Take(5)) map.SetStar([true, true, false]);
         story.lastCurrentStage = 1;
         Enter(map: 5);
-        var (from, to) = StoryModeData.StarsAround(1);
+        var to = StoryModeData.StarsAround(1).End;
         Assert.Equal(("Hootwick Orchard", $"10 / {to}"), (Home.chapter.name.text, Home.chapter.stars.label!.text));
-        Assert.Equal((10f - from) / (to - from), Home.chapter.stars.amount, 3);
+        Assert.Equal(10f / to, Home.chapter.stars.amount, 3);
         DataManager.Instance.storyModeData.currentMap = 1000;
         Home.PanelWillAppear();
         Assert.NotEqual("", Home.chapter.name.text);
