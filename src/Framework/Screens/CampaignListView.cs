@@ -144,7 +144,7 @@ public sealed class CampaignListView : ScreenPart
                     ? Pane(Area(Palette.Violet).Fill(), Icon(icon, 180).Right(270).Middle()).Fill()
                     : Make(new Picture { sprite = banner, shape = Picture.Shape.Covers })).Fill()]).Fill(),
             Text(title, Styles.OnSky(50)).Left(34).Top(34).Width(560),
-            Row(10, Icon(row.Kind == CampaignListKind.Locked ? "lock" : "timer", 42), status).Left(34).Bottom(34)]).Height(BannerHeight);
+            Row(10, StatusOf(row) == "" ? Space(0) : Icon(row.Kind == CampaignListKind.Locked ? "lock" : "timer", 42), status).Left(34).Bottom(34)]).Height(BannerHeight);
         card.Holds(Rewards(row, entry).Left(34).Top(108));
         if (go is not null)
         {
@@ -184,14 +184,15 @@ public sealed class CampaignListView : ScreenPart
     {
         if (row.Result is not null) ResultClicked?.Invoke(row.Id);
         else if (row.Kind == CampaignListKind.Locked && entry is { Slogan: not "" }) Toasts.Say(entry.Slogan, "lock");
-        else if (row.Kind == CampaignListKind.Locked) LockedClicked?.Invoke(row.Campaign?.UnlockStage ?? row.GameEvent!.UnlockStage);
+        else if (row.Kind == CampaignListKind.Locked) LockedClicked?.Invoke(row.Campaign is { } closed ? Math.Max(closed.UnlockStage, feed?.Settings.HubUnlockStage ?? 0) : row.GameEvent!.UnlockStage);
         else if (row.Kind == CampaignListKind.Scheduled && row.Campaign is { } coming && UIText.CampaignDescription(coming) is { Length: > 0 } promise) Toasts.Say(promise, "timer");
         else if (row.Kind == CampaignListKind.Live) (row.GameEvent is null ? CampaignClicked : GameEventClicked)?.Invoke(row.Id);
     }
 
     static string StatusOf(CampaignListEntryState row) => row switch
     {
-        { Result: not null } => UIText.Localize("zovozivav.list.result_sent", "Rewards sent to mailbox"),
+        { Result.Delivered.Count: > 0 } => UIText.Localize("zovozivav.list.result_sent", "Your rewards are in the mail"),
+        { Result: not null } => UIText.Localize("zovozivav.list.result_over", "It is over"),
         { Kind: CampaignListKind.Locked } => UIText.Localize("zovozivav.list.locked", "Locked"),
         { TimeLeft.TotalDays: > Lasting } => "",
         { Countdown: CampaignCountdownKind.Starts } => UIText.Format("zovozivav.list.starts_in", "Starts in {0}", UIText.Duration(row.TimeLeft)),

@@ -10,7 +10,7 @@ public sealed class ItemFlight : ScreenPart
     public const float Size = 120;
 
     const int MostCopies = 15;
-    const float BurstWidth = 100, BurstHeight = 200, BurstSeconds = 0.3f, Interval = 0.07f, KickScale = 1.25f, KickRise = 0.06f, KickFall = 0.2f;
+    const float BurstWidth = 100, BurstHeight = 200, BurstSeconds = 0.3f, Interval = 0.07f, KickRise = 0.06f, KickFall = 0.2f;
 
     readonly List<Copy> copies = [];
     readonly double began = World.Current.Clock.RealNow;
@@ -18,16 +18,20 @@ public sealed class ItemFlight : ScreenPart
     public required RectTransform target;
     public required float seconds;
 
+    /// <summary>How large the target jumps with each that lands.</summary>
+    public required float kickScale;
+
     Tween kick;
+    Vector2 end;
 
     sealed record Copy(Picture Thing, Vector2 From, Vector2 Burst, float Appears, float Leaves);
 
     /// <summary>Ends when all of them have arrived, or when their page can no longer be seen.</summary>
     /// <param name="layer">What they fly across; they go with it.</param>
     /// <param name="seconds">The time that each of them takes for its way.</param>
-    public static async Task Fly(SceneObject layer, IReadOnlyList<ItemDeparture> departures, RectTransform target, float seconds, CancellationToken cancellation = default)
+    public static async Task Fly(SceneObject layer, IReadOnlyList<ItemDeparture> departures, RectTransform target, float seconds, CancellationToken cancellation = default, float kickScale = 1.25f)
     {
-        var flight = new ItemFlight { target = target, seconds = seconds };
+        var flight = new ItemFlight { target = target, seconds = seconds, kickScale = kickScale };
         var sky = Pane().Fill().With(flight);
         layer.Add(sky.SceneObject);
         sky.Rect.Rebuild();
@@ -54,13 +58,14 @@ public sealed class ItemFlight : ScreenPart
 
     protected override void OnUpdate()
     {
-        if (target == null) copies.Clear();
-        var (now, end) = ((float)(World.Current.Clock.RealNow - began), copies.Count > 0 ? PlaceOf(target!.ToWorld(target.Area.Centre.At(0))) : default);
-        copies.RemoveAll(copy => now >= copy.Appears && HasLanded(copy, now, end));
+        var now = (float)(World.Current.Clock.RealNow - began);
+        // If it goes meanwhile, they fly on to where it was.
+        if (target != null) end = PlaceOf(target.ToWorld(target.Area.Centre.At(0)));
+        copies.RemoveAll(copy => now >= copy.Appears && HasLanded(copy, now));
         if (copies.Count == 0) SceneObject.Destroy();
     }
 
-    bool HasLanded(Copy copy, float now, Vector2 end)
+    bool HasLanded(Copy copy, float now)
     {
         var part = Math.Clamp((now - copy.Leaves) / seconds, 0, 1);
         copy.Thing.SceneObject.Activate();
@@ -71,9 +76,10 @@ public sealed class ItemFlight : ScreenPart
         if (part < 1) return false;
         copy.Thing.SceneObject.Destroy();
         Sounds.Play("menu/claim");
+        if (target == null) return true;
         // While they come close together it stays raised.
         kick.Stop();
-        kick = target.ScaleTo(KickScale, KickRise).InRealTime().Then(() => kick = target.ScaleTo(1, KickFall).InRealTime());
+        kick = target.ScaleTo(kickScale, KickRise).InRealTime().Then(() => kick = target.ScaleTo(1, KickFall).InRealTime());
         return true;
     }
 

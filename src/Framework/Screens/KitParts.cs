@@ -87,10 +87,20 @@ public static class KitParts
         if (ServiceLocator.TryGet<IItemListPopupService>(out var lists)) lists.ShowItemsAsync(title, items, skin).Forget();
     }
 
-    /// <summary>A price of one item; what costs several says it in words.</summary>
     public static Price PriceOf(IReadOnlyList<ItemAmount> cost, string? skin) => cost is [var only]
         ? new(UIIcons.Item(only.ItemId, skin), Writing.Amount(only.Amount))
-        : new(null, UIText.Items(cost, skin));
+        : new(null, cost.Count > 2 ? $"<size=75%>{Pictured(cost, skin)}</size>" : Pictured(cost, skin));
+
+    /// <summary>Says what a button costs: beside its name, or below it where that is several things.</summary>
+    public static TextButton Costs(this TextButton button, IReadOnlyList<ItemAmount> cost, string? skin) =>
+        cost.Count > 1 ? button.Note(Pictured(cost, skin)) : button.Price(PriceOf(cost, skin));
+
+    /// <summary>How much of each, behind its picture: inside a sentence that is right in every language, for one as for many.</summary>
+    public static string Pictured(IReadOnlyList<ItemAmount>? items, string? skin) =>
+        string.Join("  ", items?.Where(static item => item is { ItemId.Length: > 0, Amount: >= 1 }).Select(item => $"<sprite={UIIcons.Item(item.ItemId, skin)}>\u00A0{Writing.Amount(item.Amount)}") ?? []);
+
+    /// <summary>What an author has written, in a room of a fixed height: it shrinks and wraps, and never widens what it stands in.</summary>
+    public static Label Written(string text, TextStyle style, float height, float smallest = 18) => Text(text, style.Wrapped() with { SmallestSize = smallest }).Height(height);
 
     /// <summary>The names at the top of a sheet, and the time until something begins anew.</summary>
     public static Stack Heading(string title, out Countdown time, string before)
@@ -119,10 +129,12 @@ public static class KitParts
 
     static Grade GradeOf(string? rarity) => rarity?.ToLowerInvariant() switch { "rare" => Grade.SR, "epic" => Grade.SSR, "legendary" or "mythic" => Grade.UR, _ => Grade.R };
 
+    /// <summary>A cell has five places for them. Beyond the last they turn violet, as everywhere.</summary>
     static Stack Stars(int count, float side)
     {
-        var row = Row(-side * 0.04f).Packed(Side.Middle).Across(10, 10).Bottom(side * 0.1f);
-        for (var i = 0; i < Math.Min(count, 7); i++) row.Holds(Icon("star", MathF.Round(side * 0.2f)));
+        const int Places = 5;
+        var row = Row(-side * 0.04f).Packed(Side.Middle).Across().Bottom(side * 0.1f);
+        for (var i = 0; i < Math.Min(count, Places); i++) row.Holds(Icon(i < count - Places ? "star-extra" : "star", MathF.Round(side * 0.2f)));
         return row;
     }
 }

@@ -6,7 +6,7 @@ namespace Halvane.Framework;
 public static class PackCards
 {
     public const string KeyPrefix = "zovozivav.packs", KeyBusy = "zovozivav.packs.busy";
-    public const float Height = 318;
+    public const float Height = 329;
 
     /// <summary>They stand over the edge, so that the title can be read; lists leave room for them.</summary>
     const float BadgeTop = -26;
@@ -25,13 +25,13 @@ public static class PackCards
         price.Tapped = price.Refused = () => tapped(pack);
         var (rewards, bonus) = SplitBonus(pack.Rewards, BonusItems);
         var description = UIText.Localize(pack.Description);
-        var card = Column(6,
+        var card = Column(5,
             new Picture { sprite = "ui/parts/row", color = state is { Price: PackPriceKind.SingleItem, CanBuy: true } && pack.Limit == 1 ? "#fff1c4" : Color.White },
-            Text(TitleOf(pack, skin), Styles.Small.Centred()).Height(38),
+            Written(TitleOf(pack, skin), Styles.Small.Centred(), 46),
             Column(6, Contents(pack, rewards, skin, description == "" ? 118 : 86)).Height(118).As(out var contents),
             Row(10, Text(StatusOf(state, store, prefix, resetIn), Styles.Note.Centred() with { Size = 26 }).As(out status)).Packed(Side.Middle).Height(32).As(out var below),
             price.Letters(32).Height(84)).Padded(16, 14, 16, 20);
-        if (description != "") contents.Holds(Text(description, Styles.Note.Centred() with { Size = 24 }).Height(26));
+        if (description != "") contents.Holds(Written(description, Styles.Note.Centred() with { Size = 24 }, 26, smallest: 16));
         if (bonus.Amount > 0) below.Holds(Value(UIIcons.Item(bonus.ItemId, skin), "+" + UIText.Number(bonus.Amount), 26));
         if (pack.Iap is { DiscountPercent: > 0 } iap) card.Badge(badge => badge.Height(42).Say(Words(prefix, "discount", "-{0}%", iap.DiscountPercent)), right: -8, top: BadgeTop);
         // Who waits for it to come back sees the time instead.
@@ -84,14 +84,14 @@ public static class PackCards
         var hasImage = !string.IsNullOrEmpty(pack.Image);
         var places = hasImage ? 2 : 3;
         var shown = rewards.Count > places ? places - 1 : rewards.Count;
-        var side = Math.Min(height, ((hasImage ? 1 : 0) + Math.Min(rewards.Count, places)) switch { 1 => 116, 2 => 112, _ => 90 });
+        var side = Math.Min(height, ((hasImage ? 1 : 0) + Math.Min(rewards.Count, places)) switch { 1 => 116, 2 => 112, _ => 88 });
         var row = Row(10).Packed(Side.Middle).Height(height);
         if (hasImage) row.Holds(Image(UIIcons.SkinArt(skin, pack.Image)).Size(side));
         row.Holds(ItemCells(rewards.Take(shown), skin, side));
         return rewards.Count == shown ? row : row.Holds(ChestCell([.. rewards.Skip(shown)], skin, TitleOf(pack, skin), side: side));
     }
 
-    static string TitleOf(IPack pack, string? skin) => string.IsNullOrEmpty(pack.Title) ? UIText.Items(pack.Rewards, skin) : UIText.Localize(pack.Title);
+    static string TitleOf(IPack pack, string? skin) => string.IsNullOrEmpty(pack.Title) ? UIText.Names(pack.Rewards.Select(static one => one.ItemId), skin) : UIText.Localize(pack.Title);
 
     static TextButton BuyButton(PackCardState state, IStoreService? store, string? skin, string prefix)
     {

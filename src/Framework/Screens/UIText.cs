@@ -53,6 +53,16 @@ public static class UIText
     public static string CampaignTitle(string? titleKey, string campaignId) =>
         string.IsNullOrEmpty(titleKey) ? Words(campaignId) : Localize(titleKey, IsKey(titleKey) || titleKey == campaignId ? Words(titleKey) : titleKey);
 
+    /// <summary>What a campaign says itself, such as "say.home". One that comes again goes by another name, and has the texts of its title's.</summary>
+    public static string Own(string campaignId, string? titleKey, string key, string otherwise = "") => OwnKey(campaignId, titleKey, key) is { } own ? Localize(own) : otherwise;
+
+    public static string? OwnKey(string campaignId, string? titleKey, string key)
+    {
+        const string Title = ".title";
+        string[] names = titleKey?.EndsWith(Title, StringComparison.Ordinal) is true ? [campaignId, titleKey[..^Title.Length]] : [campaignId];
+        return names.Select(name => $"{name}.{key}").FirstOrDefault(static own => Localize(own, "") != "");
+    }
+
     /// <summary>Whether it is no text, but stands for one: "fair.title".</summary>
     public static bool IsKey(string text) => text.AsSpan().TrimEnd("._").ContainsAny("._") && !text.Any(char.IsWhiteSpace) && !LiveOpsText.HasTag(text);
 
@@ -72,7 +82,7 @@ public static class UIText
     /// <summary>The name of a module: the campaign's own, or that of its kind; where there are several of those, also which one.</summary>
     public static string NodeTitle(ModuleInstance node)
     {
-        if (Localize($"{node.CampaignId}.title.{node.NodeId}", "") is { Length: > 0 } own) return own;
+        if (Own(node.CampaignId, node.Campaign.TitleKey, $"title.{node.NodeId}") is { Length: > 0 } own) return own;
         var title = Localize($"{node.TypeId}.title", (node.Definition as IModuleDescription)?.DisplayName is { Length: > 0 } name ? name : node.NodeId);
         return node.Campaign.Instances.Any(other => other != node && other.TypeId == node.TypeId) ? $"{title} ({node.NodeId})" : title;
     }
@@ -120,7 +130,7 @@ public static class UIText
     /// <summary>2d 5h, 5h 07m, 7m 05s or 42s; never more than is left.</summary>
     public static string Duration(TimeSpan span) => Writing.Span(span);
 
-    /// <summary>18:00 24/12/2026, where the player is.</summary>
+    /// <summary>24 Dec 2026, 18:00, where the player is.</summary>
     public static string LocalDateTime(DateTime utc) => Writing.Moment(utc.ToLocalTime());
 
     /// <summary>26:05:09.</summary>

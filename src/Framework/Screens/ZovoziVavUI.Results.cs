@@ -11,7 +11,7 @@ public sealed partial class ZovoziVavUI
         isShowingResult = true;
         try
         {
-            await ShowResultPopupsAsync(result, null, cancellation);
+            await ShowResultPopupsAsync(result, cancellation);
             if (!cancellation.IsCancellationRequested && !isDisposed) runtime.DismissResult(campaignId);
         }
         finally
@@ -30,7 +30,8 @@ public sealed partial class ZovoziVavUI
         isShowingResult = true;
         try
         {
-            await ShowResultPopupsAsync(FindResult(campaignId), UIText.Localize("zovozivav.result.ended_title", "Event ended"), default);
+            if (FindResult(campaignId) is { } result) await ShowResultPopupsAsync(result, default);
+            else await ShowItemsAsync(UIText.Localize("zovozivav.result.ended_title", "Event ended"), [], null, ThankYou, default);
             if (isDisposed) return;
             runtime.DismissResult(campaignId);
             CloseEventUI(campaignId);
@@ -41,15 +42,23 @@ public sealed partial class ZovoziVavUI
         }
     }
 
-    async Task ShowResultPopupsAsync(CampaignResult? result, string? emptyTitle, CancellationToken cancellation)
+    static string ThankYou => UIText.Localize("zovozivav.result.none", "Nothing was left behind. Thank you for coming!");
+
+    /// <summary>The host says goodbye, with what is on its way by letter, if anything is.</summary>
+    async Task ShowGoodbyeAsync(CampaignResult result, CancellationToken cancellation)
     {
-        var title = UIText.Localize("zovozivav.result.unclaimed_title", "Unclaimed reward");
-        if (result is null or { IsEmpty: true })
-        {
-            await ShowItemsAsync(emptyTitle ?? title, [], null, UIText.Localize("zovozivav.result.none", "No unclaimed rewards"), cancellation);
-            return;
-        }
-        if (result.Delivered.Count > 0) await ShowItemsAsync(title, result.Delivered, result.Skin, UIText.Localize("zovozivav.result.mail", "* Rewards are transferred to your mailbox"), cancellation);
+        var looks = services.Find<ModuleCatalog>();
+        var words = Text(UIText.Own(result.CampaignId, result.TitleKey, "say.end", result.Delivered.Count > 0 ? "" : ThankYou), Styles.Body.Wrapped()).Wide();
+        var parts = new List<Part> { (looks?.FindSkin(result.Skin)?.Host ?? looks?.DefaultSkin.Host) is { } host ? Row(28, Image(host.Picture).Size(240, 286), words) : words };
+        if (result.Delivered.Count > 0)
+            parts.AddRange([Space(16), ManyCells(ItemCells(result.Delivered, result.Skin, 196)), Space(16),
+                Text(UIText.Localize("zovozivav.result.mail", "All of this is in your mail now."), Styles.Note.Centred().Wrapped())]);
+        await Closed(Popups.Open(Ui.Popup(UIText.CampaignTitle(result.TitleKey, result.CampaignId), Wide, [.. parts]).SceneObject), cancellation);
+    }
+
+    async Task ShowResultPopupsAsync(CampaignResult result, CancellationToken cancellation)
+    {
+        await ShowGoodbyeAsync(result, cancellation);
         foreach (var record in result.EndResults)
         {
             if (cancellation.IsCancellationRequested || isDisposed) return;

@@ -47,24 +47,25 @@ public sealed partial class ZovoziVavUI
             .. MergeHome(found).Select(source => (Part)RowOf(
                 source.IsOnHome ? UIIcons.SkinArt(skin, CampaignHubPresenter.HomeIconKey) : UIIcons.Node(source.Instance),
                 source.IsOnHome ? CampaignHubPresenter.HomeTitle : UIText.NodeTitle(source.Instance),
-                source.IsLocked ? UIText.Localize("zovozivav.hub.locked", "Locked") : Gives(source.Items),
+                source.IsLocked ? UIText.Localize("zovozivav.hub.locked", "Locked") : Which(source.Items),
                 source.IsOpenable ? () => OpenSource(source) : null, source.IsLocked).Badge(badge => badge.Count(BadgeOf(source)))),
-            .. places.Select(place => (Part)RowOf(UIIcons.Item(place.Items.FirstOrDefault()), place.Title, Gives(place.Items), () => OpenPlace(place))),
-            .. sellers.Select(seller => (Part)RowOf(UIIcons.Item(ids.FirstOrDefault(), skin), PurchaseTitle(names), null,
-                () => ((IItemPackSource)seller.Module!).ShowPacksAsync(ids, PurchaseTitle(names)).Forget())),
+            .. places.Select(place => (Part)RowOf(UIIcons.Item(place.Items.FirstOrDefault()), place.Title, Which(place.Items), () => OpenPlace(place))),
+            .. sellers.Select(seller => (Part)RowOf(UIIcons.Item(ids.FirstOrDefault(), skin), UIText.Localize("zovozivav.packs.title", "Packs"), null,
+                () => ((IItemPackSource)seller.Module!).ShowPacksAsync(ids, names).Forget())),
         ];
-        if (rows.Count == 0) rows.Add(Text(UIText.Format("zovozivav.sources.empty", "Nothing in this event gives {0} right now", names), Styles.Note.Centred().Wrapped()));
-        var title = isShortage ? UIText.Format("zovozivav.sources.not_enough_title", "Not enough {0}", names) : UIText.Format("zovozivav.sources.title", "Get more {0}", names);
-        sources = Popups.Open(Ui.Popup(title, Wide,
-            Column(16, Row(0, ItemCell(missing[0] with { Amount = 0 }, skin, 150)).Packed(Side.Middle),
-                Text(UIText.Format("zovozivav.sources.question", "Do you want to get more {0}?", names), Styles.Note.Centred().Wrapped())).Holds([.. rows])).SceneObject);
+        var words = rows.Count == 0 ? UIText.Localize("zovozivav.sources.empty", "There is no more of this right now.")
+            : isShortage ? UIText.Localize("zovozivav.sources.short", "You need more of this. Here is where to get it:")
+            : UIText.Localize("zovozivav.sources.more", "Here is where to get more:");
+        sources = Popups.Open(Ui.Popup(names, Wide,
+            Column(16, Row(0, ItemCell(missing[0] with { Amount = 0 }, skin, 150)).Packed(Side.Middle), Text(words, Styles.Note.Centred().Wrapped())).Holds([.. rows])).SceneObject);
 
-        string Gives(IReadOnlyList<string> items) => UIText.Format("zovozivav.sources.gives", "Gives {0}", UIText.Names(items, skin));
+        string? Which(IReadOnlyList<string> items) => ids.Length > 1 ? UIText.Names(items, skin) : null;
     }
 
     Stack RowOf(string icon, string name, string? status, Action? go, bool isLocked = false)
     {
-        var row = Row(20, new Picture { sprite = "ui/parts/row" }, Image(icon).Size(92), Column(0, Body(name), Note(status ?? "")).Wide()).Padded(22, 0, 20, 7).Height(132);
+        var row = Row(20, new Picture { sprite = "ui/parts/row" }, Image(icon).Size(92), Column(0, Body(name)).As(out var words).Wide()).Padded(22, 0, 20, 7).Height(132);
+        if (status is not null) words.Holds(Note(status));
         if (go is null) return isLocked ? row.Holds(Icon("lock", 64)) : row;
         return row.Holds(Secondary(UIText.Localize("zovozivav.sources.go", "Go"), () =>
         {
@@ -120,8 +121,6 @@ public sealed partial class ZovoziVavUI
         CloseHub();
         foreach (var open in runtime.Campaigns.SelectMany(static campaign => campaign.Instances).Where(static one => one.IsOpen).ToArray()) runtime.Close(open.InstanceId);
     }
-
-    static string PurchaseTitle(string names) => UIText.Format("zovozivav.sources.purchase", "{0} Purchase", names);
 
     static string[] Ids(IReadOnlyList<ItemAmount> items) => [.. items.Select(static item => item.ItemId)];
 

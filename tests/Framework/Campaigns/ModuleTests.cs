@@ -243,6 +243,23 @@ public sealed partial class ModuleTests
     }
 
     [Fact]
+    public void Who_leads_while_the_others_still_fly_learns_where_rest_would_take_him_and_who_came_before_him()
+    {
+        var race = Board.Replace("\"lobbySize\": 2", "\"lobbySize\": 8", StringComparison.Ordinal)
+            .Replace("{ \"fromRank\": 1, \"toRank\": 2,", "{ \"fromRank\": 1, \"toRank\": 1, \"rewards\": [{ \"itemId\": \"gem\", \"amount\": 9 }] }, { \"fromRank\": 2, \"toRank\": 8,", StringComparison.Ordinal)
+            .Replace("{ \"rank\": 1, \"ratio\": 0.5 }", "{ \"rank\": 1, \"ratio\": 1.9 }, { \"rank\": 7, \"ratio\": 1.3 }", StringComparison.Ordinal);
+        using var fair = new PlayedCampaigns(null, Campaign($"{Node("one", "boss_fight", Ring, BossFightModule.SchemaVersion)}, {Node("board", "leaderboard", race, LeaderboardDefinition.ConfigSchemaVersion)}")).Start();
+        var board = fair.At<LeaderboardModule>("board");
+        fair.Bus.Publish(new ModuleValueEvent("fair", "one", "fair/one", BossFightModule.ValueScore, 100));
+        var noon = board.Board(LeaderboardConfig.DailyKey)!;
+        Assert.Equal((1, LeaderboardHintKind.Rest, 8), (noon.Self.Rank, noon.Hint, noon.HintTargetRank));
+        Assert.Equal(1, board.Board(LeaderboardConfig.DailyKey)!.Self.Rank);
+        fair.Wait(Day);
+        var result = board.TakeResult()!;
+        Assert.Equal((8, "1 2 3 7"), (result.Rank, string.Join(' ', result.Top.Select(static row => row!.Rank))));
+    }
+
+    [Fact]
     public void A_battle_over_the_turn_of_the_day_ends_in_the_new_one()
     {
         var ring = new RingMaster();

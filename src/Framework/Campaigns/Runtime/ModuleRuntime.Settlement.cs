@@ -72,9 +72,10 @@ public sealed partial class ModuleRuntime
             }
             Keep();
             owed.AddRange(kept.PendingGrants.SelectMany(static grant => grant.Items));
-            items = BuildSettlementItems(campaign, owed);
+            List<(ItemAmount, ItemAmount)> turned = [];
+            items = BuildSettlementItems(campaign, owed, turned);
             var id = SettlementId(campaign.CampaignId, kept);
-            if (items.Count > 0 && !settlement.HasDelivered(id)) settlement.Deliver(new(id, campaign.CampaignId, campaign.TitleKey ?? "", items));
+            if (items.Count > 0 && !settlement.HasDelivered(id)) settlement.Deliver(new(id, campaign.CampaignId, campaign.TitleKey ?? "", items) { Turned = turned });
         }
         catch (Exception fault)
         {
@@ -117,7 +118,7 @@ public sealed partial class ModuleRuntime
     }
 
     /// <summary>What the player has of the campaign's own items turns into what its file says.</summary>
-    List<ItemAmount> BuildSettlementItems(CampaignRuntime campaign, List<ItemAmount> owed)
+    List<ItemAmount> BuildSettlementItems(CampaignRuntime campaign, List<ItemAmount> owed, List<(ItemAmount Left, ItemAmount Became)> turned)
     {
         var own = OwnItems(campaign).ToDictionary(static line => line.ItemId, static line => line.Amount);
         List<ItemAmount> items = [];
@@ -127,8 +128,9 @@ public sealed partial class ModuleRuntime
             else if (!line.ItemId.StartsWith(campaign.CampaignId + ContractIds.ItemSeparator, StringComparison.Ordinal)) items.Add(line);
         }
         foreach (var item in campaign.Config.Items)
-            if (item.OnExpire is { IsConversion: true } expiry && own[ContractIds.CampaignItemId(campaign.CampaignId, item.ItemId)] is >= 1 and var amount) items.Add(expiry.Convert(amount));
-        return ItemAmount.Merge(items);
+            if (item.OnExpire is { IsConversion: true } expiry && own[ContractIds.CampaignItemId(campaign.CampaignId, item.ItemId)] is >= 1 and var amount)
+                turned.Add((new(ContractIds.CampaignItemId(campaign.CampaignId, item.ItemId), amount), expiry.Convert(amount)));
+        return ItemAmount.Merge([.. items, .. turned.Select(static one => one.Became)]);
     }
 
     /// <summary>How many the player has of the items that only the campaign knows.</summary>

@@ -1,7 +1,11 @@
 namespace Halvane.Framework;
 
 /// <summary>What an ended campaign still owes the player.</summary>
-public sealed record Settlement(string Id, string CampaignId, string TitleKey, IReadOnlyList<ItemAmount> Items);
+public sealed record Settlement(string Id, string CampaignId, string TitleKey, IReadOnlyList<ItemAmount> Items)
+{
+    /// <summary>What was left of the campaign's own items, and what each has turned into; that is among the items.</summary>
+    public IReadOnlyList<(ItemAmount Left, ItemAmount Became)> Turned { get; init; } = [];
+}
 
 /// <summary>Delivers settlements.</summary>
 public interface ISettlementService

@@ -6,7 +6,7 @@ public sealed record BossChestState(string ItemId, long Base, long Increment, lo
     public BossChestState(BossChestItem row) : this(row.ItemId!, row.Base, row.Increment, row.Max, row.IsScore, [row.FirstChest]) { }
 }
 
-/// <summary>What the screen shows. Free battles look like tickets that one has.</summary>
+/// <summary>What the screen shows.</summary>
 public sealed record BossFightState
 {
     public required int BossId { get; init; }
@@ -23,8 +23,9 @@ public sealed record BossFightState
     public required IReadOnlyList<ItemAmount> NextBattleCost { get; init; }
     public required bool CanAffordBattle { get; init; }
     public required string? TicketItemId { get; init; }
+
+    /// <summary>How much the player has of what a battle costs.</summary>
     public required long Tickets { get; init; }
-    public required long DailyTickets { get; init; }
     public required BlockReason BattleBlock { get; init; }
     public required TimeSpan EndsIn { get; init; }
 
@@ -41,14 +42,13 @@ public sealed record BossFightState
     {
         var (scoring, free, cost, next) = (threat.Config.Scoring!, threat.Config.Attempts!.DailyFree, threat.BuyCost, threat.NextBattleCost);
         var ticket = cost is [{ ItemId: not (null or "") } only] ? only : default;
-        var each = Math.Max(1, ticket.Amount);
         var owned = ticket.ItemId is null ? 0 : Math.Max(0, amountOf?.Invoke(ticket.ItemId) ?? 0);
         return new()
         {
             BossId = threat.BossId, IsHighestScore = scoring.IsHighest, Score = threat.DisplayScore, IsHpBarChest = scoring.IsHpBarChest,
             DamagePerScore = scoring.DamageRate?.Damage ?? 1, ScorePerDamage = scoring.DamageRate?.Score ?? 1, Chests = [.. scoring.ChestRows.Select(static row => new BossChestState(row))],
             IsBattling = isBattling, FreeLeft = threat.FreeLeft, DailyFree = free, BuyCost = cost, NextBattleCost = next, CanAffordBattle = next.Count == 0 || canAfford?.Invoke(next) is not false,
-            TicketItemId = ticket.ItemId, Tickets = owned + each * threat.FreeLeft, DailyTickets = each * free,
+            TicketItemId = ticket.ItemId, Tickets = owned,
             BattleBlock = !isPlayable ? BlockReason.NotAvailable : !threat.HasBoss ? BlockReason.Nothing : !threat.HasAttempt ? BlockReason.NoAttempts : BlockReason.None,
             EndsIn = endsIn, ResultIn = resultIn,
         };

@@ -15,8 +15,8 @@ public sealed class BossFightView : ModuleView
                         Column(0, new Picture { sprite = "ui/parts/inset" }, Note("").As(out var scoreTitle),
                             Row(12, Image("").Size(56).As(out var scoreIcon), Text("", Styles.Heading).As(out var score))).Padded(28, 10, 28, 10).Width(476).As(out var scoreBox)))
                     .Padded(32, 18, 24, 30),
-                Row(16, Note("").As(out var attemptsLabel), Image("").Size(68).As(out var ticket), Text("", Styles.Heading).As(out var attempts),
-                    PictureButton("ui/parts/plus").Size(58).As(out var more)).Packed(Side.Middle).Height(70),
+                Row(16, Note("").As(out var attemptsLabel), Text("", Styles.Heading).As(out var attempts),
+                    Image("").Size(68).As(out var ticket), Text("", Styles.Heading).As(out var tickets), PictureButton("ui/parts/plus").Size(58).As(out var more)).Packed(Side.Middle).Height(70),
                 Row(0, Primary("").Letters(60).Size(700, 156).As(out var battle)).Packed(Side.Middle)).Padded(40, 96, 40, 20),
             Pane().Size(Canvas.Width, Top - 330).Centre().Top(330).As(out var air), Image("").Size(860, 640).Centre().Top(330).As(out var boss),
             Disc(104, Palette.Panel).Holds(Image("").Size(76).Centre().Middle().As(out var recommended)).Left(44).Top(Top - 204).With(new Button()).As(out var why),
@@ -26,11 +26,11 @@ public sealed class BossFightView : ModuleView
         .With(new BossFightView
         {
             mode = mode, result = result, chests = chests, scoreTitle = scoreTitle, scoreIcon = scoreIcon, score = score,
-            scoreBox = scoreBox, attemptsLabel = attemptsLabel, ticket = ticket, attempts = attempts, more = more,
+            scoreBox = scoreBox, attemptsLabel = attemptsLabel, ticket = ticket, attempts = attempts, tickets = tickets, more = more,
             battle = battle, boss = boss, air = air, recommended = recommended, why = why, name = name, health = health, endless = endless, plate = plate, sheetTop = Top, hostPose = HostPose.Away,
         }));
 
-    public required Label mode, scoreTitle, score, attemptsLabel, attempts, name, endless;
+    public required Label mode, scoreTitle, score, attemptsLabel, attempts, tickets, name, endless;
     public required Countdown result;
     public required Stack chests, plate, scoreBox;
     public required Picture scoreIcon, ticket, boss, recommended;
@@ -56,12 +56,18 @@ public sealed class BossFightPresenter : PagePresenter<BossFightView>
 {
     const string Prefix = "boss_fight.";
     const int MostTokens = 15;
-    const float TokenSeconds = 0.6f, TokenRest = 0.3f, TokenInterval = 0.035f;
+
+    /// <summary>So many kinds of things in a chest have room in full size.</summary>
+    const int FewChests = 3;
+    const float TokenSeconds = 1, TokenRest = 0.3f, TokenInterval = 0.035f, TokenKick = 1.1f;
 
     readonly BossFightModule module;
     readonly BossFightSettings settings;
     readonly IBossInfoService? bosses;
     int shownBoss;
+
+    /// <summary>The score runs up to what it is.</summary>
+    bool isCounting;
     SceneObject? alive;
 
     public BossFightPresenter(BossFightView view, BossFightModule module, IUIService ui, BossFightSettings settings, IBossInfoService? bosses) : base(view, module, ui)
@@ -88,32 +94,32 @@ public sealed class BossFightPresenter : PagePresenter<BossFightView>
     {
         var state = module.State;
         ShowBoss(state);
-        View.mode.text = ModeText(state);
+        View.mode.text = state.HasBoss ? ModeText(state) : "";
         View.result.Show(state.ResultIn.TotalSeconds);
-        View.chests.Emptied();
+        var areMany = state.Chests.Count > FewChests;
+        View.scoreBox.Width(areMany ? 330 : 476);
+        View.chests.Emptied().gap = areMany ? 8 : 18;
         foreach (var row in state.Chests)
         {
-            var cell = ItemCell(row.FirstChest[0], Skin, 112);
+            var cell = ItemCell(row.FirstChest[0], Skin, areMany ? 88 : 112);
             cell.Tapped = () => Say(RowText(row));
             View.chests.Holds(cell);
-            if (row.IsScore) View.chests.Holds(Text(Word("chest_score", "Score"), Styles.Small));
+            if (row.IsScore && !areMany) View.chests.Holds(Text(Word("chest_score", "Score"), Styles.Small));
         }
         View.scoreTitle.text = state.IsHighestScore ? Word("score_best", "Highest Score") : Word("score_total", "Accumulated Score");
-        View.score.text = UIText.Number(state.Score);
+        if (!isCounting) View.score.text = UIText.Number(state.Score);
         var scored = state.Chests.FirstOrDefault(static row => row.IsScore);
         View.scoreIcon.SceneObject.SetActive(scored is not null);
         if (scored is not null) View.scoreIcon.sprite = UIIcons.Item(scored.ItemId, Skin);
-        View.attemptsLabel.text = Word("daily_attempt", "Daily Attempt:");
-        // Free fights are tickets that one has; where others cost what the whole game pays with, they are only counted.
+        (View.attemptsLabel.text, View.attempts.text) = state.DailyFree > 0 ? (Word("daily_attempt", "Free today:"), $"{UIText.Number(state.FreeLeft)}/{UIText.Number(state.DailyFree)}") : ("", "");
+        // What the whole game pays with is counted elsewhere.
         var hasTickets = state.TicketItemId is { } price && (state.DailyFree == 0 || module.IsOwnItem(price));
-        var (left, daily) = hasTickets ? (state.Tickets, state.DailyTickets) : (state.FreeLeft, state.DailyFree);
-        var isFree = !hasTickets && state is { IsNextBattleFree: true, IsBattling: false };
-        View.attempts.text = UIText.Number(left) + (daily > 0 ? $"/{UIText.Number(daily)}" : "");
         View.ticket.SceneObject.SetActive(hasTickets);
+        View.tickets.text = hasTickets ? UIText.Number(state.Tickets) : "";
         View.more.SceneObject.SetActive(hasTickets);
         if (state.TicketItemId is { } ticket) View.ticket.sprite = UIIcons.Item(ticket, Skin);
-        View.battle.text = state.IsBattling ? Word("battling", "Battling…") : Word("start", "START");
-        View.battle.price = state.IsBattling || state.BuyCost.Count == 0 ? null : isFree ? new(null, UIText.Localize("zovozivav.packs.free", "Free")) : PriceOf(state.BuyCost, Skin);
+        View.battle.text = state.IsBattling ? Word("battling", "Battling…") : Word("start", "Play");
+        View.battle.price = state.IsBattling || state.BuyCost.Count == 0 ? null : state.IsNextBattleFree ? new(null, UIText.Localize("zovozivav.packs.free", "Free")) : PriceOf(state.BuyCost, Skin);
         View.battle.isTooDear = state is { CanTryBattle: true, CanAffordBattle: false };
         View.battle.interactable = state is { CanTryBattle: true, CanAffordBattle: true };
         if (!state.IsBattling) ShowReportAsync().Forget();
@@ -145,8 +151,9 @@ public sealed class BossFightPresenter : PagePresenter<BossFightView>
     static string ModeText(BossFightState state) =>
         state.IsHpBarChest ? Word("mode_chest", "1 chest per HP bar") : Word("mode_damage", "{0} damage = {1} score", Short(state.DamagePerScore), Short(state.ScorePerDamage));
 
-    string RowText(BossChestState row) =>
-        Word("chest_row", "{0}: {1} at HP bar 1, +{2} per HP bar, up to {3}", UIText.Items(row.FirstChest, Skin), Short(row.Base), Short(row.Increment), Short(row.Max));
+    string RowText(BossChestState row) => row.Max > row.Base && row.Increment > 0
+        ? Word("chest_row", "{0}: {1} to {2} in each chest, more in later ones", UIText.ItemName(row.ItemId, Skin), Short(row.Base), Short(row.Max))
+        : Word("chest_same", "{0}: {1} in each chest", UIText.ItemName(row.ItemId, Skin), Short(row.Base));
 
     static string Short(long number) => UIText.ShortNumber(number, 1, trimZeros: true);
 
@@ -191,13 +198,14 @@ public sealed class BossFightPresenter : PagePresenter<BossFightView>
         module.FlyToUsers(report.Receipt.Items);
         if (state.Chests.FirstOrDefault(static row => row.IsScore) is not { } scored) return;
         var (before, steps) = (Math.Max(0, state.Score - report.Score), (int)Math.Min(report.Score, MostTokens));
-        if (!state.IsHighestScore) View.score.text = UIText.Number(before);
+        isCounting = !state.IsHighestScore;
+        if (isCounting) View.score.text = UIText.Number(before);
         // The page may only just be coming up.
         await Wait.RealSeconds(TokenRest);
         if (IsDisposed || View == null) return;
         // From the middle of the page into the score, which grows with each that arrives.
         var token = module.DetailItem(scored.ItemId).ItemId;
-        var flight = ItemFlight.Fly(View.SceneObject, [new(token, report.Score, View.Rect.ToWorld(View.Rect.Area.Centre.At(0)))], View.scoreBox.Rect, TokenSeconds, Token);
+        var flight = ItemFlight.Fly(View.SceneObject, [new(token, report.Score, View.Rect.ToWorld(View.Rect.Area.Centre.At(0)))], View.scoreBox.Rect, TokenSeconds, Token, TokenKick);
         if (!state.IsHighestScore)
         {
             await Wait.RealSeconds(TokenSeconds + TokenRest + (steps - 1) * TokenInterval);
@@ -207,7 +215,9 @@ public sealed class BossFightPresenter : PagePresenter<BossFightView>
                 await Wait.RealSeconds(TokenInterval);
             }
         }
+        isCounting = false;
         await flight;
+        Render();
     }
 
     void ShowInfo()

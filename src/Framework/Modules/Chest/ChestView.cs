@@ -10,7 +10,7 @@ public sealed class ChestView : ModuleView
     public static readonly Template Page = new("Campaigns/Chest", static () =>
         KitParts.Page(Top, Column(14,
                 Text("", Styles.Heading.Centred() with { Size = 38 }).Height(50).As(out var caption),
-                Scroll(Column(14, Row(16).Packed(Side.Middle).As(out var loot), Grid(5, 22).As(out var table))).High(),
+                Scroll(Column(14, Row(16).Packed(Side.Middle).As(out var loot), Grid(5, 22).As(out var table)).Padded(0, 12, 0, 0)).High(),
                 Row(0, Primary("").Letters(52).Size(700, 120).As(out var open)).Packed(Side.Middle)).Padded(40, 62, 40, 26),
             Image("ui/parts/shine").Size(1000).Centre().Top(170),
             Image("").Size(500, 430).Centre(46).Top(440).As(out var chest),
@@ -51,7 +51,7 @@ public sealed class ChestView : ModuleView
 /// <summary>Runs it.</summary>
 public sealed class ChestPresenter : PagePresenter<ChestView>
 {
-    public const string KeyTitle = "chest.title", KeyTable = "chest.table", KeyCount = "chest.count", KeyOpen = "chest.open", KeyLoot = "chest.loot";
+    public const string KeyTitle = "chest.title", KeyTable = "chest.table", KeyCount = "chest.count", KeyOpen = "chest.open", KeyMore = "chest.more", KeyLoot = "chest.loot";
 
     readonly ChestModule module;
     readonly ChestSettings settings;
@@ -60,7 +60,6 @@ public sealed class ChestPresenter : PagePresenter<ChestView>
     public ChestPresenter(ChestView view, ChestModule module, IUIService ui, ChestSettings settings) : base(view, module, ui)
     {
         (this.module, this.settings) = (module, settings);
-        view.open.text = UIText.Localize(KeyOpen, "Open");
         view.open.Tapped = Open;
         view.open.Refused = () => Say(isOpening ? null : UIText.NotAvailable);
         Begin();
@@ -73,7 +72,8 @@ public sealed class ChestPresenter : PagePresenter<ChestView>
         View.chest.sprite = string.IsNullOrEmpty(settings.ChestSpriteKey) ? UIIcons.Item(state.ChestItemId, Skin)
             : (isLidUp ? UIIcons.Find(Skin, settings.ChestSpriteKey + "_open") : null) ?? UIIcons.SkinArt(Skin, settings.ChestSpriteKey);
         View.count.text = UIText.Format(KeyCount, "{0} × {1}", state.Chests, UIText.ItemName(state.ChestItemId, Skin));
-        // Who has none may tap all the same, and learns where to get one.
+        // Who has none learns where to get one.
+        (View.open.text, View.open.kind) = state.Chests > 0 || isOpening ? (UIText.Localize(KeyOpen, "Open"), ButtonKind.Primary) : (UIText.Localize(KeyMore, "Get more"), ButtonKind.Secondary);
         View.open.interactable = !isOpening && state.CanTryOpen;
         View.table.Emptied();
         foreach (var row in state.Table)
@@ -84,7 +84,7 @@ public sealed class ChestPresenter : PagePresenter<ChestView>
 
     void ShowLoot(IReadOnlyList<ItemAmount> loot)
     {
-        View.caption.text = loot.Count == 0 ? UIText.Localize(KeyTable, "What may be inside") : UIText.Format(KeyLoot, "You got {0}", UIText.Items(loot, Skin));
+        View.caption.text = loot.Count == 0 ? UIText.Localize(KeyTable, "What may be inside") : UIText.Localize(KeyLoot, "In it was:");
         View.loot.Emptied().Holds(ItemCells(loot, Skin, 96));
     }
 

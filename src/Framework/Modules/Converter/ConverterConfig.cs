@@ -38,6 +38,8 @@ public sealed class ConverterSettings : ModuleSettings
 /// <summary>Turns what is counted elsewhere into rewards.</summary>
 public sealed class ConverterDefinition : ModuleDefinition
 {
+    public ConverterDefinition() => DefaultSettings = new ConverterSettings();
+
     public override string TypeId => ConverterModule.TypeId;
     public override string Version => "1.1.0";
     public override string MinFrameworkVersion => "0.39.1";

@@ -115,7 +115,7 @@ public sealed class EventPassPresenter : PagePresenter<EventPassView>
         Row(16, [
             ground, .. state.Premiums.Count > 1 ? (Part[])[] : [Image(UIIcons.SkinArt(Skin, icon)).Size(96)],
             Column(0, [Text(TitleOf(column, state), Styles.Body with { Color = letters }),
-                .. gifts.Select(gift => (Part)Row(6, Image(UIIcons.Item(gift.ItemId, Skin)).Size(32), Text("+" + UIText.Number(gift.Amount), Styles.OnSky(25))))]).Packed(Side.Middle).Wide(),
+                .. gifts.Select(gift => (Part)Row(6, Image(UIIcons.Item(gift.ItemId, Skin)).Size(32), Text("+" + Writing.Amount(gift.Amount), Styles.OnSky(25))))]).Packed(Side.Middle).Wide(),
             .. more]).Padded(26, 0, 20, 0).Wide();
 
     Stack Premium(EventPassPremiumState premium, EventPassState state)

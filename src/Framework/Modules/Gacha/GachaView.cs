@@ -10,7 +10,7 @@ public sealed class GachaView : ModuleView
     public static readonly Template Page = new("Campaigns/Gacha", static () =>
         KitParts.Page(Top, Column(6,
                 Text("", Styles.Body.Centred()).Height(44).As(out var promise),
-                Text("", Styles.Note.Centred()).Height(32).As(out var info),
+                Written("", Styles.Note.Centred(), 40, smallest: 16).As(out var info),
                 Pane(
                     ScrolledAcross(Pane().Size(TrackWidth, TrackHeight).As(out var track), TrackHeight).Across().As(out var scroll),
                     PictureButton("ui/parts/pager").Size(64).Mirrored().Left(-36).Top(40).As(out var back),
@@ -139,7 +139,7 @@ public sealed class GachaPresenter : PagePresenter<GachaView>
     {
         var state = module.State;
         View.promise.text = state.Pity is { } pity
-            ? UIText.Format(KeyPityLeft, "Spin {0} more time(s) to win {1}", pity.DrawsLeft, UIText.Items(pity.Rewards, Skin))
+            ? UIText.Format(KeyPityLeft, "Spin {0} more time(s) to win {1}", pity.DrawsLeft, Pictured(pity.Rewards, Skin))
             : UIText.Localize(Prefix + "title", "Lucky Wheel");
         ShowInfo();
         View.SetMilestones(state, Skin, OnMilestone);
@@ -161,7 +161,7 @@ public sealed class GachaPresenter : PagePresenter<GachaView>
             .. state.Options.Select(static option => option.FreeIn).FirstOrDefault(static time => time is not null) is { } time
                 ? (string[])[UIText.Format(KeyFreeIn, "Free Spin: {0}", UIText.Clock(time))] : [],
             .. Left(state.DrawsLeftToday, "", "today"), .. Left(state.DrawsLeftThisWeek, "_week", "this week"), .. Left(state.DrawsLeftThisMonth, "_month", "this month"),
-            .. state.NextMilestone is { } next ? (string[])[UIText.Format(Prefix + "milestone", "Draws {0}/{1}: {2}", state.TotalDraws, next.Draws, UIText.Items(next.Rewards, Skin))]
+            .. state.NextMilestone is { } next ? (string[])[UIText.Format(Prefix + "milestone", "Draws {0}/{1}: {2}", state.TotalDraws, next.Draws, Pictured(next.Rewards, Skin))]
                 : state.Milestones.Count > 0 ? [UIText.Localize(Prefix + "milestones_done", "Every draw reward received")] : [],
         ]);
 
@@ -172,7 +172,7 @@ public sealed class GachaPresenter : PagePresenter<GachaView>
     {
         var text = UIText.Format(KeyOption, "Spin x{0}", option.Count);
         var button = option.IsFree ? Claim(text).Note(UIText.Format(KeyFree, "Free Spin", option.FreeLeft, option.DailyFree)) : Secondary(text);
-        if (!option.IsFree && option.Cost.Count > 0) button.Price(PriceOf(option.Cost, Skin));
+        if (!option.IsFree && option.Cost.Count > 0) button.Costs(option.Cost, Skin);
         button.interactable = !isRevealing && option.CanTry;
         button.Tapped = () => Draw(option);
         button.Refused = () => Refuse(option);
@@ -256,7 +256,7 @@ public sealed class GachaPresenter : PagePresenter<GachaView>
         var rows = Column(10);
         foreach (var rate in module.State.Rates)
             rows.Holds(Row(18, new Picture { sprite = "ui/parts/row" }, ChestCell(rate.Rewards, Skin, "", side: 92),
-                Text(UIText.Items(rate.Rewards, Skin), Styles.Small.Wrapped()).Wide(),
+                Text(UIText.Names(rate.Rewards.Select(static one => one.ItemId), Skin), Styles.Small.Wrapped()).Wide(),
                 Text(UIText.Percent(rate.RateBp, "0.##"), Styles.Body)).Padded(16, 0, 26, 7).Height(122));
         Popups.Open(Popup(UIText.Localize(KeyRates, "Rates"), Ui.Wide, Scroll(rows).Height(1100)).SceneObject);
     }

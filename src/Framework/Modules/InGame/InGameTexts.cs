@@ -76,11 +76,11 @@ public static class InGameRuleText
 public static class InGameHome
 {
     public const string KeyExchange = "ingame.home.exchange", KeyDone = "ingame.home.done", KeyDaily = "ingame.home.daily_exchange",
-        KeyEvent = "ingame.home.event_exchange", KeyPopupTitle = "ingame.home.popup_title";
+        KeyEvent = "ingame.home.event_exchange", KeyAuto = "ingame.home.auto", KeyPopupTitle = "ingame.home.popup_title";
     public const string CountColor = "#FFD84A", ReachedColor = "#FF4D4D";
 
     public static IReadOnlyList<HomeRow> Rows(InGameKind? kind, InGameLedger ledger, bool canExchange, ILocalizationService? localization) =>
-        [.. ledger.Rules.Where(static rule => rule is { Id: not null, AutoExchange: false }).Select(rule => Row(kind, ledger, rule, canExchange, localization))];
+        [.. ledger.Rules.Where(static rule => rule is { Id: not null }).Select(rule => Row(kind, ledger, rule, canExchange, localization))];
 
     public static string Cost(InGameAction? action, int every, ILocalizationService? localization)
     {
@@ -97,7 +97,8 @@ public static class InGameHome
         var (every, progress, isDone) = (Math.Max(1, rule.Every), Math.Max(0, saved.Progress), status == InGameRuleStatus.Done);
         var title = (action is null ? null : InGameRuleText.Localize(localization, "ingame.home.title." + action.Id, action.Title)) ?? rule.Action ?? "";
         var subtitle = InGameRuleText.Hint(kind, rule, localization);
-        return new(rule.Id, title, rule.Rewards, InGameRuleText.Localize(localization, KeyExchange, "Exchange")!, ready > 0)
+        return new(rule.Id, title, rule.Rewards, rule.AutoExchange ? "" : InGameRuleText.Localize(localization, KeyExchange, "Collect")!, ready > 0 && !rule.AutoExchange,
+            rule.AutoExchange ? InGameRuleText.Localize(localization, KeyAuto, "Comes by itself") : null)
         {
             State = status switch
             {
@@ -111,9 +112,9 @@ public static class InGameHome
             ProgressText = isDone ? InGameRuleText.Localize(localization, KeyDone, "Done") : InGameRuleText.Counter(localization, progress, every),
             Progress = isDone ? 1 : Math.Min(1, progress / (float)every),
             CostText = Cost(action, every, localization),
-            DailyText = rule.DailyLimit >= 1 ? Limit(localization, KeyDaily, "Daily exchange {0}", saved.PaidToday, rule.DailyLimit) : null,
-            EventText = rule.EventLimit >= 1 ? Limit(localization, KeyEvent, "Event exchange {0}", saved.PaidTotal, rule.EventLimit) : null,
-            PopupTitle = InGameRuleText.Format(InGameRuleText.Localize(localization, KeyPopupTitle, "Exchange - {0}"),
+            DailyText = rule.DailyLimit >= 1 ? Limit(localization, KeyDaily, "Today {0}", saved.PaidToday, rule.DailyLimit) : null,
+            EventText = rule.EventLimit >= 1 ? Limit(localization, KeyEvent, "In all {0}", saved.PaidTotal, rule.EventLimit) : null,
+            PopupTitle = InGameRuleText.Format(InGameRuleText.Localize(localization, KeyPopupTitle, "Collect: {0}"),
                 subtitle == "" ? title : InGameRuleText.PlainHint(action, localization) ?? title),
         };
     }

@@ -6,7 +6,7 @@ namespace Halvane.Framework;
 public sealed partial class LeaderboardModule
 {
     const string KeyMailTitle = "leaderboard.mail.title", KeyMailMessage = "leaderboard.mail.message";
-    const int ResultTopCount = 10;
+    const int Podium = 3;
 
     static readonly string SeasonResult = LeaderboardSave.ResultId(LeaderboardConfig.SeasonKey, LeaderboardCalendar.InstanceKey(LeaderboardConfig.SeasonKey, 0));
 
@@ -21,7 +21,7 @@ public sealed partial class LeaderboardModule
             Save.Results.RemoveAt(0);
             Persist();
             Notify();
-            if (FindResult(id) is { } result) return StateOf(result, null);
+            if (FindResult(id) is { } result) return StateOf(result);
         }
         return null;
     }
@@ -32,7 +32,7 @@ public sealed partial class LeaderboardModule
         if (new[] { SeasonResult, last }.FirstOrDefault(id => Save.Results?.Contains(id) is true) is not { } wanted) return null;
         Save.Results!.Remove(wanted);
         Persist();
-        return FindResult(wanted) is { } result ? LeaderboardEndResultState.From(StateOf(result, FinalTop(result)))!.ToJson() : null;
+        return FindResult(wanted) is { } result ? LeaderboardEndResultState.From(StateOf(result))!.ToJson() : null;
     }
 
     public void CollectAnalyticsTotals(Dictionary<string, long> totals) => totals["rank"] = Math.Max(0,
@@ -88,7 +88,7 @@ public sealed partial class LeaderboardModule
         {
             try
             {
-                mail.Send(new(mailId, KeyMailTitle, KeyMailMessage, mailed,
+                mail.Send(new(mailId, KeyMailTitle, UIText.OwnKey(Context.CampaignId, CampaignTitleKey, "mail.rank") ?? KeyMailMessage, mailed,
                     [string.IsNullOrEmpty(period.TabLabel) ? key : period.TabLabel, rank.ToString(CultureInfo.InvariantCulture), MailEventTitle]));
             }
             catch (Exception fault)
@@ -105,6 +105,7 @@ public sealed partial class LeaderboardModule
 
         void Conclude()
         {
+            record.Top = Seen(race.GetStanding(race.EndMs, Profile.Name, Profile.AvatarUrl, Profile), period);
             (record.IsSettled, record.Rank, record.Tier, record.MailId, record.Items, record.Played) = (true, rank, period.TierIndexOf(rank), mailId, items, null);
             // The last day's race is shown once more, with the campaign's end.
             if (key == LeaderboardConfig.DailyKey && day != Calendar.LastDay) (record.Bots, record.Fills, record.Rises) = (null, null, null);
@@ -120,21 +121,17 @@ public sealed partial class LeaderboardModule
         return PeriodOf(key) is { } period && record is { IsSettled: true } ? new(key, instance, period, record) : null;
     }
 
-    LeaderboardResultState StateOf(LeaderboardResult result, IReadOnlyList<LeaderboardResultRowState>? top) =>
-        new(new(result.PeriodKey, result.Period), Calendar.ResultDateUtc(result.PeriodKey, result.InstanceKey), result.Record, result.Period, top);
+    LeaderboardResultState StateOf(LeaderboardResult result) =>
+        new(new(result.PeriodKey, result.Period), Calendar.ResultDateUtc(result.PeriodKey, result.InstanceKey), result.Record, result.Period);
 
-    /// <summary>The first ten, as long as anybody knows who they were.</summary>
-    List<LeaderboardResultRowState> FinalTop(LeaderboardResult result)
-    {
-        var day = 0L;
-        if (result.Record.Bots is null || result.PeriodKey == LeaderboardConfig.DailyKey && !LeaderboardCalendar.TryDay(result.InstanceKey, out day)) return [];
-        var race = Race(result.PeriodKey, day, result.Period, result.Record);
-        return [.. race.GetStanding(race.EndMs, Profile.Name, Profile.AvatarUrl, Profile).Top.Where(static entry => entry is { Rank: > 0, HasScore: true })
-            .Take(ResultTopCount).Select(entry => new LeaderboardResultRowState
-            {
-                Rank = entry.Rank, IsSelf = entry.IsSelf, ValueText = LeaderboardMath.Format(entry.Score, result.Period.Display),
-                // The player may be called otherwise when it is shown.
-                Name = entry.IsSelf ? null : entry.Name, Avatar = entry.IsSelf ? null : entry.Avatar,
-            })];
-    }
+    /// <summary>The first three, and who stood before the player.</summary>
+    static List<LeaderboardResultRowState?> Seen(LeaderboardStanding standing, LeaderboardPeriod period) =>
+    [
+        .. standing.Top.Where(entry => entry is { Rank: > 0, HasScore: true } && (entry.Rank <= Podium || entry.Rank == standing.Self.Rank - 1)).Select(entry => new LeaderboardResultRowState
+        {
+            Rank = entry.Rank, IsSelf = entry.IsSelf, ValueText = LeaderboardMath.Format(entry.Score, period.Display),
+            // The player may be called otherwise when it is shown.
+            Name = entry.IsSelf ? null : entry.Name, Avatar = entry.IsSelf ? null : entry.Avatar,
+        }),
+    ];
 }

@@ -5,6 +5,8 @@ namespace Halvane.Framework;
 // What ranks are worth, and how boards have ended.
 public sealed partial class LeaderboardPresenter
 {
+    const int MostRewards = 3;
+
     void ShowRules()
     {
         var rows = Column(12);
@@ -19,13 +21,13 @@ public sealed partial class LeaderboardPresenter
                 time = reset;
             }
             rows.Holds(Row(14, Icon(UIIcons.SkinArt(Skin, $"leaderboard_section.{rules.Period.Key}"), 64),
-                Section(title == "" ? name : Word("section", "{0} - {1}", name, title)).Wide(),
+                Written(title == "" ? name : Word("section", "{0} - {1}", name, title), Styles.Section, 72).Wide(),
                 time).Height(84));
             foreach (var (index, tier) in rules.Period.Tiers.Index())
                 rows.Holds(Row(14, new Picture { sprite = "ui/parts/row", color = index == rules.YourTier ? "#ffeab3" : Color.White },
                     Text(tier.FromRank < tier.ToRank ? $"{tier.FromRank} - {tier.ToRank}" : $"{tier.FromRank}", Styles.Body).Width(170),
                     Text(index == rules.YourTier ? Word("you", "You") : "", Styles.Small with { Color = Palette.Violet }).Wide(),
-                    Row(10, ItemCells(tier.Rewards, Skin, 96))).Padded(26, 0, 20, 7).Height(124));
+                    Row(10, FirstCells(tier.Rewards, MostRewards, Skin, 96))).Padded(26, 0, 20, 7).Height(124));
         }
         Popups.Open(Popup(Word("rewards_title", "Rewards"), Ui.Wide, Scroll(rows).Height(1240)).SceneObject);
     }

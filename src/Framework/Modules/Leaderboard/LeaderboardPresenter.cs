@@ -77,6 +77,7 @@ public sealed partial class LeaderboardPresenter : PagePresenter<LeaderboardView
         View.SetSelf(board.IsSelfShown ? board.SelfIndex : null, board.Hint switch
         {
             LeaderboardHintKind.First => Word("first", "You're #1, ahead by {0}", board.HintAmount),
+            LeaderboardHintKind.Rest => Word("rest", "#{0} now, about #{1} if you rest", UIText.Number(board.Self.Rank), UIText.Number(board.HintTargetRank)),
             LeaderboardHintKind.Climb => Word("hint", "+{0} to reach Top {1}", board.HintAmount, board.HintTargetRank),
             LeaderboardHintKind.ClimbLowest => Word("hint_lowest", "-{0} to reach Top {1}", board.HintAmount, board.HintTargetRank),
             _ => "",
@@ -142,7 +143,7 @@ public sealed partial class LeaderboardPresenter : PagePresenter<LeaderboardView
     {
         if (ServiceLocator.TryGet<IInfoPopupService>(out var popups))
             popups.ShowInfoAsync(Word("help_title", "How to play"),
-                Word("help", "Climb the board with your best result. When the day or the event ends, your final rank's rewards are sent to your Mail."), Token).Forget();
+                Word("help", "Climb the board with your best result. The others fly until the very end: a place at noon is not yet a place in the evening. When the day or the event ends, your prize comes by mail."), Token).Forget();
     }
 }
 

@@ -52,6 +52,9 @@ public sealed class PeriodRecord
     [JsonProperty("tier")] public int Tier = -1;
     [JsonProperty("mailId")] public string? MailId;
     [JsonProperty("items")] public List<ItemAmount>? Items;
+
+    /// <summary>Who is shown with the result.</summary>
+    [JsonProperty("top")] public List<LeaderboardResultRowState?>? Top;
     [JsonProperty("counts")] public Dictionary<string, long>? Counts;
     [JsonProperty("rises")] public Dictionary<string, long>? Rises;
     [JsonProperty("fills")] public Dictionary<string, double>? Fills;

@@ -92,9 +92,9 @@ public sealed class LeaderboardView : ModuleView
     /// <summary>The player's own row stays at that edge beyond which he stands, unless he sees himself among the others.</summary>
     void PlaceSelf()
     {
-        var isShown = selfIndex >= -1 && ranks.IsActive;
-        var isPinned = isShown && !ranks.IsInSight(selfIndex);
-        var isAbove = isPinned && selfIndex >= 0 && selfIndex < ranks.Count && ranks.MiddleOf(selfIndex) < 0;
+        var isShown = selfIndex >= -1;
+        var isPinned = isShown && (!ranks.IsActive || !ranks.IsInSight(selfIndex));
+        var isAbove = isPinned && ranks.IsActive && selfIndex >= 0 && selfIndex < ranks.Count && ranks.MiddleOf(selfIndex) < 0;
         self.SceneObject.SetActive(isPinned);
         under.SceneObject.SetActive(isPinned);
         if (isAbove)

@@ -61,7 +61,7 @@ public sealed class QuestPresenter : PagePresenter<QuestView>
         return Row(20,
             new Picture { sprite = "ui/parts/row", color = isDone ? "#dcf6d6" : Color.White },
             Pane(Make(new Picture { sprite = "ui/parts/row" }).Fill(), Image(UIIcons.Art(row.Image, row.Rewards, Skin)).Size(80).Centre().Middle()).Size(98),
-            Column(6, Body(row.Title is null ? row.Id : UIText.Localize(row.Title)), Bar(row.Progress, row.Target, isDone || isClaimed ? BarKind.Green : BarKind.Gold)).Wide(),
+            Column(2, Written(row.Title is null ? row.Id : UIText.Localize(row.Title), Styles.Body, 56), Bar(row.Progress, row.Target, isDone || isClaimed ? BarKind.Green : BarKind.Gold)).Wide(),
             Row(10, row.Rewards.Count > 2 ? [ChestCell(row.Rewards, Skin, UIText.Localize("zovozivav.rewards", "Rewards"), side: 98)] : ItemCells(row.Rewards, Skin, 98)).Width(208),
             isClaimed ? Row(0, Tick(62)).Packed(Side.Middle).Size(212, 96) : button.Letters(32).Size(212, 92)).Padded(17, 0, 20, 7).Height(134);
     }

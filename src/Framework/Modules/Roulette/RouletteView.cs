@@ -39,7 +39,7 @@ public sealed class RouletteView : ModuleView
             var slice = Pane(under, cell.Centre().Middle(-8),
                 Text(UIText.Percent(shown[i].RateBp), Styles.OnSky(24).Centred()).Across().Bottom(10))
                 .Size(Plate).Centre(sin * Radius).Middle(-cos * Radius);
-            if (shown[i].Label is { } label) slice.Holds(Text(UIText.Localize(label, label), Styles.OnSky(22).Centred()).Across().Top(6));
+            if (shown[i].Label is { } label) slice.Holds(Written(UIText.Localize(label, label), Styles.OnSky(22).Centred(), 40, smallest: 15).Across().Top(0));
             ring.Holds(slice);
             slices.Add((under, slice));
         }
@@ -91,7 +91,8 @@ public sealed class RoulettePresenter : PagePresenter<RouletteView>
     {
         var state = module.State;
         View.info.text = state.SpinsLeftToday < 0 ? "" : UIText.Format(KeySpinsLeft, "{0} spins left today", state.SpinsLeftToday);
-        View.spin.price = state.IsFree ? new(null, PackCards.Words("roulette", "free", "Free")) : PriceOf(state.SpinCost, Skin);
+        if (state.IsFree) View.spin.price = new(null, PackCards.Words("roulette", "free", "Free"));
+        else View.spin.Costs(state.SpinCost, Skin);
         View.spin.interactable = !isSpinning && state.CanTrySpin;
         if (isSpinning) return;
         View.SetSlices(state.Slices, Skin);
@@ -112,7 +113,7 @@ public sealed class RoulettePresenter : PagePresenter<RouletteView>
         isSpinning = true;
         Render();
         if (!await View.SpinToAsync(target, settings.Turns, settings.SpinSeconds, cancellation)) return false;
-        View.result.text = UIText.Format(KeyWon, "You won {0}", UIText.Items(receipt.Items, Skin));
+        View.result.text = UIText.Format(KeyWon, "You won {0}", Pictured(receipt.Items, Skin));
         isSpinning = false;
         Render();
         return true;

@@ -5,6 +5,9 @@ public sealed class ShopView : ModuleView
 {
     const float Top = 600;
 
+    /// <summary>Three to a row, whatever is written on them.</summary>
+    public const float CardWidth = 318;
+
     public static readonly Template Page = new("Campaigns/Shop", static () =>
         KitParts.Page(Top, Column(18,
             Heading(UIText.Localize(ShopPresenter.KeyTitle, "Shop"), out var reset, UIText.Format(ShopPresenter.KeyResetsIn, "Limits reset in {0}", "").Trim()).Holds(Row(14).As(out var balances)),
@@ -45,7 +48,7 @@ public sealed class ShopPresenter : PagePresenter<ShopView>
         foreach (var offer in state.Offers)
         {
             var card = module.CardState(offer, hasPriceIcon: true);
-            View.offers.Holds(PackCards.Card(card, module.Store, Skin, KeyPrefix, state.ResetsIn, Buy, out var status));
+            View.offers.Holds(PackCards.Card(card, module.Store, Skin, KeyPrefix, state.ResetsIn, Buy, out var status).Width(ShopView.CardWidth));
             if (card.IsSoldOut) sold.Add((card, status));
         }
     }

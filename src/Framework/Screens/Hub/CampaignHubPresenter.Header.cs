@@ -49,7 +49,7 @@ public sealed partial class CampaignHubPresenter
             return;
         }
         // Where the campaign has written no line for him, he says what such a module is about, if anything.
-        var line = page.hostPose == HostPose.Speaks ? UIText.Localize($"{campaignId}.say.{node}", UIText.Localize($"{selected?.TypeId}.banner", "")) : null;
+        var line = page.hostPose == HostPose.Speaks ? UIText.Own(campaignId, campaign.TitleKey, $"say.{node}", UIText.Localize($"{selected?.TypeId}.banner", "")) : null;
         view.SetHost(host.WithFace(skin.Hosts.GetValueOrDefault(node) ?? host.Person), line, page.sheetTop);
     }
 
@@ -69,7 +69,7 @@ public sealed partial class CampaignHubPresenter
             chip.Show(amount);
             chip.icon.Explains(() => new(stored, amount));
             chip.more.Tapped = chip.SceneObject.Add(new Button { Tapped = () => ServiceLocator.Get<IEventBus>().Publish(new OpenItemSourcesRequest(campaignId, item.ItemId)) }).Tapped;
-            chips.Add(hasRoom ? chip : chip.Width(176));
+            chips.Add(hasRoom ? chip : chip.Width(items.Count == CampaignHubView.MostItems ? 168 : 176));
         }
         view.SetItems(chips);
     }

@@ -11,7 +11,7 @@ public sealed partial class CampaignHubPresenter
         var rows = from node in CampaignQueries.HomeRowNodes(campaign)
                    let isClosed = IsLocked(node)
                    from row in RowsOf(node)
-                   select new HubHomeRow(node, row, !isClosed && !isPressing && row.IsButtonEnabled, isClosed ? LockedText(node) : row.State == HomeRowState.DailyLimit ? ResetIn : row.ButtonText);
+                   select new HubHomeRow(node, row, !isClosed && !isPressing && row.IsButtonEnabled, row.ButtonText == "" ? "" : isClosed ? LockedText(node) : row.State == HomeRowState.DailyLimit ? ResetIn : row.ButtonText);
         var shown = HomeRow.InHomeOrder(rows, static row => row?.Row);
         home.Tell(campaign, Looks.FindSkin(campaign.Skin) ?? Looks.DefaultSkin, isAlone: shown.Count == 0);
         home.ShowRows(shown, campaign.Skin);

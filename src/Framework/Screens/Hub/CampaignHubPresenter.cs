@@ -42,6 +42,12 @@ public sealed partial class CampaignHubPresenter : PresenterBase
             Track(bus.Subscribe<ModuleClosedEvent>(closed => OnModuleClosed(closed.InstanceId), Tag));
             FollowItems(bus, RenderItems);
         }
+        FollowImages(() =>
+        {
+            home.Retell();
+            dressed = default;
+            Render();
+        });
         view.info.Tapped = () => shown?.InfoRequested?.Invoke();
         view.Chosen = OnTabClicked;
         Render();

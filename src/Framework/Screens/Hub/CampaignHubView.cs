@@ -34,6 +34,9 @@ public sealed class CampaignHubView : ScreenPart
 
     public Action? CloseClicked;
 
+    /// <summary>So many currencies have room beside each other.</summary>
+    public const int MostItems = 5;
+
     const int MostTabs = 6;
     const float TabWidth = 186;
 
@@ -56,10 +59,9 @@ public sealed class CampaignHubView : ScreenPart
     /// <summary>The campaign's currencies. More than have room are pulled into sight.</summary>
     public void SetItems(List<Part> chips)
     {
-        const int MostInSight = 4;
         const float Width = 790, Height = 84, Overhang = 14;
-        items.Emptied();
-        if (chips.Count <= MostInSight) items.Top(54).Holds([.. chips]);
+        items.Emptied().gap = chips.Count == MostItems ? 8 : 14;
+        if (chips.Count <= MostItems) items.Top(54).Holds([.. chips]);
         else items.Top(44).Holds(ScrolledAcross(Row(14, [.. chips]).Padded(Overhang, 10, 0, 10), Height).Width(Width));
     }
 

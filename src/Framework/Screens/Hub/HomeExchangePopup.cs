@@ -6,13 +6,18 @@ public sealed class HomeExchangePopup : ScreenPart
     public static readonly Template Small = new("Campaigns/HomeExchange", static () =>
         Popup("", Ui.Narrow,
             Row(18).Packed(Side.Middle).Height(190).As(out var rewards),
-            Row(46, Quiet("−").Size(96, 84).As(out var minus), Slider(1).Wide().As(out var slider), Quiet("+").Size(96, 84).As(out var plus)).Padded(0, 18, 0, 26),
+            Row(46, Quiet("−").Size(96, 84).As(out var minus),
+                Column(-6, Slider(1).As(out var slider), Row(0, Note("1"), Push(), Note("").As(out var most))).Wide(),
+                Quiet("+").Size(96, 84).As(out var plus)).Padded(0, 18, 0, 26),
             Primary("").As(out var confirm)).As(out var popup)
-        .With(new HomeExchangePopup { popup = popup, rewards = rewards, slider = slider, minus = minus, plus = plus, confirm = confirm }));
+        .With(new HomeExchangePopup { popup = popup, rewards = rewards, slider = slider, most = most, minus = minus, plus = plus, confirm = confirm }));
 
     public required Popup popup;
     public required Stack rewards;
     public required Slider slider;
+
+    /// <summary>At the slider's far end.</summary>
+    public required Label most;
     public required TextButton minus, plus, confirm;
 
     HomeRow row = null!;
@@ -33,6 +38,7 @@ public sealed class HomeExchangePopup : ScreenPart
             asked.popup.Close();
             confirmed(asked.Count);
         };
+        asked.most.text = UIText.Number(asked.Most);
         asked.Set(row.Ready);
         return asked.popup;
     }
@@ -47,7 +53,7 @@ public sealed class HomeExchangePopup : ScreenPart
         if (count == Count) return;
         Count = count;
         (minus.interactable, plus.interactable) = (count > 1, count < Most);
-        confirm.text = UIText.Format("zovozivav.hub.exchange_count", "Exchange x{0}", count);
+        confirm.text = UIText.Format("zovozivav.hub.exchange_count", "Collect x{0}", count);
         rewards.Emptied().Holds(ItemCells(row.Rewards.Select(line => line with { Amount = line.Amount * count }), skin, 170));
     }
 }

@@ -52,6 +52,9 @@ public sealed class HubHomeView : ModuleView
         if (UIText.CampaignRules(campaign) is { Length: > 0 } rules) list.Holds(HowToPlay(rules.Split('\n'), skin, isAlone ? LargeStep : Step));
     }
 
+    /// <summary>Pictures have come that it had no room to wait for.</summary>
+    public void Retell() => (told, places) = (default, []);
+
     /// <summary>What can be exchanged. While the rows keep their order, only what has changed in them moves.</summary>
     public void ShowRows(IReadOnlyList<HubHomeRow> shown, string? skin)
     {
@@ -63,7 +66,7 @@ public sealed class HubHomeView : ModuleView
             rows.Clear();
             exchange = Column(14);
             if (shown.Count > 0)
-                exchange.Holds(Row(14, Section(UIText.Localize("zovozivav.hub.home_exchange", "Exchange")), Note(UIText.Localize("zovozivav.hub.home_exchange_hint", "from regular gameplay"))));
+                exchange.Holds(Row(14, Section(UIText.Localize("zovozivav.hub.home_exchange", "Collect")), Note(UIText.Localize("zovozivav.hub.home_exchange_hint", "for playing as usual"))));
             foreach (var row in shown) exchange.Holds(RowOf(row, skin));
             list.Holds(exchange);
         }
@@ -76,6 +79,7 @@ public sealed class HubHomeView : ModuleView
             Say(daily, row.DailyText);
             Say(total, row.EventText);
             (button.interactable, button.text) = (canPress, text);
+            button.SceneObject.SetActive(text != "");
             // One gold button on a page.
             button.kind = canPress && !hasGold ? ButtonKind.Primary : ButtonKind.Secondary;
             hasGold |= canPress;
@@ -107,7 +111,7 @@ public sealed class HubHomeView : ModuleView
         if (cost != "") words.Holds(Text(cost, Styles.Note.Wrapped() with { Size = 26 }));
         return Row(22, new Picture { sprite = "ui/parts/row" },
             ChestCell(shown.Row.Rewards, skin, shown.Row.Title, side: 112),
-            words.Holds(Row(8, Pill(Palette.Glass, 38, daily), Pill(Palette.Glass, 38, total)), progress), button).Padded(20, 12, 22, 19);
+            words.Holds(Column(4, Pill(Palette.Glass, 38, daily), Pill(Palette.Glass, 38, total)).Aligned(Side.Start), progress), button).Padded(20, 12, 22, 19);
     }
 
     static void Say(Label limit, string? text)

@@ -51,7 +51,8 @@ static class HvMails
 /// <summary>Sends what a campaign still owes when it ends.</summary>
 public sealed class HvMailSettlement(ILocalizationService? texts, BridgeLogger? log) : ISettlementService
 {
-    const string KeyMessage = "zovozivav.settlement.message", Message = "The event {0} is over. Here are the rewards you did not claim.";
+    const string KeyMessage = "zovozivav.settlement.message", Message = "{0} is over. This is still yours.",
+        KeyTurned = "zovozivav.settlement.turned";
 
     public bool HasDelivered(string? settlementId) => HvMails.Has(settlementId);
 
@@ -59,8 +60,14 @@ public sealed class HvMailSettlement(ILocalizationService? texts, BridgeLogger? 
     {
         ArgumentNullException.ThrowIfNull(settlement);
         var title = UIText.CampaignTitle(settlement.TitleKey, settlement.CampaignId);
-        var message = HvMails.Fill(UIText.Localize(texts, KeyMessage, Message), [title], () => log?.Error($"{settlement.Id}: '{KeyMessage}' is not a valid format"));
+        var key = UIText.OwnKey(settlement.CampaignId, settlement.TitleKey, "mail.end") ?? KeyMessage;
+        var message = HvMails.Fill(UIText.Localize(texts, key, Message), [title], () => log?.Error($"{settlement.Id}: '{key}' is not a valid format"));
+        if (settlement.Turned.Count > 0)
+            message += $"\n\n{UIText.Localize(texts, KeyTurned, "What was left over has turned into this:")}"
+                + string.Concat(settlement.Turned.Select(static one => $"\n{Told(one.Left)} → {Told(one.Became)}"));
         HvMails.Send(settlement.Id, title, message, MailDetail.MailType.WeekendThanks, settlement.Items, log);
+
+        static string Told(ItemAmount item) => $"{UIText.Number(item.Amount)} × {UIText.ItemName(item.ItemId)}";
     }
 }
 
@@ -75,7 +82,7 @@ public sealed class HvRewardMailService(ILocalizationService? texts, BridgeLogge
         if (HasSent(mail.Id)) return;
         // Some of them are keys themselves.
         string[] values = [.. mail.MessageArgs.Select(value => UIText.Localize(texts, value, value))];
-        HvMails.Send(mail.Id, Write(mail.TitleKey, "{2} - {0}"), Write(mail.MessageKey, "{2} - {0}: you finished rank {1}. Here are your rewards."),
+        HvMails.Send(mail.Id, Write(mail.TitleKey, "{2} - {0}"), Write(mail.MessageKey, "You came in at number {1}. Here is your prize."),
             MailDetail.MailType.RewardWithCustomMessage, mail.Items, log);
 
         string Write(string key, string otherwise) => HvMails.Fill(UIText.Localize(texts, key, otherwise), values, () => log?.Error($"{mail.Id}: '{key}' is not a valid format"));

@@ -50,8 +50,6 @@ public sealed class HvLocalizationService(LiveOpsTerms? terms) : ILocalizationSe
         ["zovozivav.congratulations"] = "Mission/LevelUp_Congrat",
         ["event_pass.unlock"] = "UI/Unlock",
         ["event_pass.unlock_buy"] = "UI/Buy",
-        ["zovozivav.sources.not_enough_title"] = "UI/NotEnoughEventToken",
-        ["zovozivav.sources.question"] = "UI/WantGetSome",
         ["zovozivav.sources.go"] = "UI/Go",
         ["zovozivav.packs.purchased"] = "UI/Purchased",
         ["zovozivav.packs.received"] = "UI/Received",

@@ -19,7 +19,8 @@ public sealed class LeaderboardBoardState
     public string? HintAmount { get; private set; }
     public int HintTargetRank { get; private set; }
 
-    public static LeaderboardBoardState Build(string key, LeaderboardPeriod period, LeaderboardStanding standing, LeaderboardState status, bool canOpenSource)
+    /// <param name="restRank">Where the player will end if he rests from now on; 0 if nobody knows.</param>
+    public static LeaderboardBoardState Build(string key, LeaderboardPeriod period, LeaderboardStanding standing, LeaderboardState status, bool canOpenSource, int restRank = 0)
     {
         LeaderboardRowState[] rows = [.. standing.Top.Select(entry => Row(period, entry))];
         var isBoard = status == LeaderboardState.Board;
@@ -30,16 +31,24 @@ public sealed class LeaderboardBoardState
             SelfIndex = isBoard ? Array.FindIndex(rows, static row => row.IsSelf) : -1,
             IsSelfBelow = isBoard && rows.Select(static row => row.Rank).Append(0).Max() < standing.Self.Rank,
         };
-        if (isBoard && standing.Self is { HasScore: true, Rank: > 0 }) state.SetHint(period, standing);
+        if (isBoard && standing.Self is { HasScore: true, Rank: > 0 }) state.SetHint(period, standing, restRank);
         return state;
     }
 
     static LeaderboardRowState Row(LeaderboardPeriod period, LeaderboardEntry entry) => new(entry.Rank, entry.Name, entry.Avatar, entry.IsSelf, entry.HasScore,
         entry.HasScore ? LeaderboardMath.Format(entry.Score, period.Display) : null, entry is { Rank: > 0, HasScore: true } ? period.RewardsFor(entry.Rank) : null);
 
-    /// <summary>The first learns how far he is ahead, all others what they lack for better rewards.</summary>
-    void SetHint(LeaderboardPeriod period, LeaderboardStanding standing)
+    /// <summary>
+    /// The first learns how far he is ahead, all others what they lack for better rewards. But the others fly until the end:
+    /// whoever would lose rewards by resting is told that first.
+    /// </summary>
+    void SetHint(LeaderboardPeriod period, LeaderboardStanding standing, int restRank)
     {
+        if (restRank > 0 && Period.TierIndexOf(restRank) != Period.TierIndexOf(standing.Self.Rank) && restRank > standing.Self.Rank)
+        {
+            (Hint, HintTargetRank) = (LeaderboardHintKind.Rest, restRank);
+            return;
+        }
         var isFirst = standing.Self.Rank == 1;
         var target = isFirst ? 2 : period.NextTierAbove(standing.Self.Rank)?.ToRank ?? 0;
         if (target < 1 || standing.Top.FirstOrDefault(entry => entry.Rank == target && !entry.IsSelf) is not { HasScore: true } other) return;

@@ -15,7 +15,7 @@ public enum LeaderboardState
 }
 
 /// <summary>What the player is told about the way up.</summary>
-public enum LeaderboardHintKind { None, First, Climb, ClimbLowest }
+public enum LeaderboardHintKind { None, First, Climb, ClimbLowest, Rest }
 
 public sealed record LeaderboardTierState(int FromRank, int ToRank, IReadOnlyList<ItemAmount> Rewards);
 
@@ -59,8 +59,7 @@ public sealed record LeaderboardTimesState(TimeSpan EndsIn, TimeSpan? ResetsIn)
 public sealed record LeaderboardRulesState(LeaderboardPeriodState Period, int YourTier);
 
 /// <summary>How a board has ended.</summary>
-public sealed class LeaderboardResultState(LeaderboardPeriodState period, DateTime dateUtc, PeriodRecord record,
-    LeaderboardPeriod config, IReadOnlyList<LeaderboardResultRowState>? top)
+public sealed class LeaderboardResultState(LeaderboardPeriodState period, DateTime dateUtc, PeriodRecord record, LeaderboardPeriod config)
 {
     public LeaderboardPeriodState Period => period;
     public DateTime DateUtc => dateUtc;
@@ -68,5 +67,5 @@ public sealed class LeaderboardResultState(LeaderboardPeriodState period, DateTi
     public string ValueText { get; } = LeaderboardMath.Format(record.Value, config.Display);
     public IReadOnlyList<ItemAmount> Items { get; } = record.Items ?? [];
     public bool HasMail { get; } = !string.IsNullOrEmpty(record.MailId);
-    public IReadOnlyList<LeaderboardResultRowState> Top { get; } = top ?? [];
+    public IReadOnlyList<LeaderboardResultRowState?> Top { get; } = record.Top ?? [];
 }
