@@ -206,9 +206,13 @@ public static class UIIcons
 
     public static string? CampaignBanner(string? banner) => string.IsNullOrWhiteSpace(banner) ? null : IsUrl(banner.Trim()) ? Find(null, banner.Trim()) : Pictures?.Banner(banner.Trim());
 
-    /// <summary>The possible rewards of a campaign, each item once, as rare as it gets. What differs in more than that keeps its rows.</summary>
-    public static IReadOnlyList<RewardPreviewEntry> CampaignRewardPreview(CampaignRuntime campaign) =>
-        RewardPreview(campaign.Config.PossibleRewards(), ServiceLocator.Find<IRewardAttributeRules>());
+    /// <summary>
+    /// The possible rewards of a campaign, each item once, as rare as it gets. What differs in more than that keeps its rows; what
+    /// there is not is promised to nobody.
+    /// </summary>
+    public static IReadOnlyList<RewardPreviewEntry> CampaignRewardPreview(CampaignRuntime campaign) => RewardPreview(
+        [.. campaign.Config.PossibleRewards().Where(entry => Pictures is null || campaign.Config.FindItem(entry.ItemId) is not null || Item(entry.ItemId, campaign.Skin) != DefaultIcon)],
+        ServiceLocator.Find<IRewardAttributeRules>());
 
     public static IReadOnlyList<RewardPreviewEntry> RewardPreview(IReadOnlyList<RewardPreviewEntry?>? entries, IRewardAttributeRules? rules)
     {
