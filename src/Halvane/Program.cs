@@ -120,7 +120,7 @@ static void Begin(Options options, GameHost host)
     GameInstaller.ReadAhead();
     FrameworkBootstrap.Bootstrap();
     FrameworkBootstrap.EnsureEngineHooks();
-    var time = new TimeServer { RealClocks = options.Headless || options.Date is not null ? null : new PublicClocks().Ask };
+    var time = new TimeServer { RealClocks = options.Headless || options.Date is not null ? null : new PublicClocks().Ask, IsSet = options.Date is not null };
     TrustedTime.Current.Service = time;
     Internet.Current.Network = new OutsideNetwork(options.Headless, time);
     QMMobileNotification.Instance.System = new NoticeBoard(DataFolder.PathOf("outside/notifications.txt"));

@@ -21,7 +21,10 @@ public sealed class TimeServer : INetworkTime
     /// <summary>Asks real clocks. Nobody does where each run is to be the same, or on another day than today.</summary>
     public Func<CancellationToken, Task<DateTime?>>? RealClocks { get; set; }
 
-    public bool IsCertain => real is { HasParted: false };
+    /// <summary>The device's clock was set on purpose, and is what everybody goes by.</summary>
+    public bool IsSet { get; init; }
+
+    public bool IsCertain => IsSet || real is { HasParted: false };
 
     public DateTime UtcNow => real is { HasParted: false } told ? told.UtcNow : device.Source.GetUtcNow().UtcDateTime;
 

@@ -28,19 +28,21 @@ public sealed class PaidPackTests
             {
                 ["worth"] = new(gone, [new("gone:coin", 3), new("gold", 10)], now, IsPaid: true, new() { ["gone:coin"] = new() { ConvertTo = "gold", Rate = 5 } }),
                 ["unknown"] = new(gone, [new("gone:medal", 1), new("gold", 10)], StartedUnix: 0, IsPaid: true),
-                // Only what nobody has paid for can be forgotten.
-                ["asked"] = new(gone, [new("gold", 10)], now),
-                ["given up"] = new(gone, [new("gold", 10)], StartedUnix: 0),
+                ["removed"] = new(gone, [new("gone:medal", 1), new("gold", 100)], now, IsPaid: true, new() { ["gone:medal"] = new() { Remove = true } }),
+                // The store may tell any time later that it was paid.
+                ["asked long ago"] = new(gone, [new("gold", 1000)], StartedUnix: 0),
             },
         });
         fair.Finish(store.GrantLeftoversAsync(CancellationToken.None));
-        Assert.Equal(25, fair.Inventory.GetAmount("gold"));
-        Assert.Equal(["asked", "unknown"], Owed(fair).Keys.Order());
+        Assert.Equal(125, fair.Inventory.GetAmount("gold"));
+        Assert.Equal(["asked long ago", "unknown"], Owed(fair).Keys.Order());
+        fair.Finish(store.GrantPaidAsync("asked long ago", CancellationToken.None));
+        Assert.Equal(1125, fair.Inventory.GetAmount("gold"));
 
         // Nobody had written these two down. One of them is sold now; the other may be again.
         fair.Finish(store.GrantPaidAsync("sold", CancellationToken.None));
         fair.Finish(store.GrantPaidAsync("stray", CancellationToken.None));
         Assert.Equal(2, fair.Inventory.GetAmount("fair:ticket"));
-        Assert.True(Owed(fair) is { Count: 3 } left && left["stray"] is { IsPaid: true, Pack: null });
+        Assert.True(Owed(fair) is { Count: 2 } left && left["stray"] is { IsPaid: true, Pack: null });
     }
 }

@@ -54,6 +54,16 @@ public sealed class PriceAndPrizeTests : IDisposable
     }
 
     [Theory]
+    [InlineData("Equipment_Weapon_00", "Common", "Lv.12")]
+    [InlineData("Equipment_Weapon_00", "Legendary", "Lv.2")]
+    [InlineData("EQUIPMENT_RANDOM", "Common", "Lv.18")]
+    public void Equipment_is_shown_with_the_stars_that_it_has(string id, string rarity, string level)
+    {
+        var promised = new ItemAmount(id, 1, rarity, Extra: level);
+        Assert.Equal(HvItems.ToGameRewards([promised]).Single().equipment!.Stars, HvItems.LookOf(promised)!.Stars);
+    }
+
+    [Theory]
     [InlineData(null, null)]
     [InlineData("Lv.1", "1")]
     [InlineData("Lv.2", "2")]

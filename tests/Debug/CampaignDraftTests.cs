@@ -103,6 +103,15 @@ public sealed class CampaignDraftTests : IDisposable
     [InlineData("\"toRank\": 3", "\"toRank\": 2", "board: ranks 3 to 3 win nothing")]
     [InlineData("campaigns/parcel", "campaigns/parcels", "there is no picture campaigns/parcels")]
     [InlineData("\"spinCost\"", "\"dailyLimits\": 3, \"spinCost\"", "wheel: nothing reads 'dailyLimits'")]
+    [InlineData("\"rules\": [{ \"id\": \"pops\"", "\"autoExchange\": true, \"rules\": [{ \"id\": \"pops\"", "battles: nothing reads 'autoExchange', which belongs into 'rules'")]
+    [InlineData("\"settleLockMinutes\"", "\"react\": { \"delaySeconds\": 30, \"stepPercent\": 40 }, \"settleLockMinutes\"",
+        "board is off: season.bots.react.delaySeconds: must be { \"min\", \"max\" }", "board is off: season.bots.react.stepPercent: must be { \"min\", \"max\" }")]
+    [InlineData("\"id\": \"gift\", \"limit\": 1, \"reset\": \"Daily\"", "\"id\": \"gift\"", "stall: gift costs nothing and has no limit")]
+    [InlineData("{ \"id\": \"bag\"", "{\"id\":\"tickets\",\"cost\":[{\"itemId\":\"gold\",\"amount\":100}],\"rewards\":[{\"itemId\":\"TICKET\",\"amount\":10}]},{\"id\":\"bag\"",
+        "gold feeds itself: each round of 'tickets' and 'wheel' makes 30 times as much of it")]
+    [InlineData(", \"onExpire\": { \"remove\": true }", "", "RIBBON vanishes at the end: its onExpire says what it turns into, or { \"remove\": true } if that is meant")]
+    [InlineData("\"campaigns/parcel\"", "\"https://elsewhere.example/parcel.png\"", "pictures come by https from feed.halvane.example only, not from https://elsewhere.example/parcel.png")]
+    [InlineData("\"revision\": 1", "\"revision\": 1, \"unlockStage\": 9999", "nobody can win 9999 maps: the story has 100")]
     public void What_players_would_stumble_over_is_told(string sound, string slip, params string[] problems)
     {
         var fair = WholeFair().ToString(Formatting.None);
@@ -119,7 +128,7 @@ public sealed class CampaignDraftTests : IDisposable
     {
         var folder = Directory.CreateDirectory(DataFolder.PathOf("mine")).FullName;
         File.WriteAllText(Path.Combine(folder, "fair.json"), Page[0]);
-        File.WriteAllText(Path.Combine(folder, "copy.json"), Page[0]);
+        File.WriteAllText(Path.Combine(folder, "copy.json"), $"// Ours.\n{Page[0].Replace("\"itemId\": \"gold\", \"amount\": 1000", "\"itemId\": \"godl\", \"amount\": 1000")}");
         File.WriteAllText(Path.Combine(folder, "wrong.json"), Page[0].Replace("\"fair\"", "\"unfair\"").Replace("\"nodeId\": \"wheel\"", "\"nodeId\": \"Wheel\""));
         using var outside = new OutsideNetwork(isHeadless: true);
         Internet.Current.Network = outside;
@@ -129,5 +138,8 @@ public sealed class CampaignDraftTests : IDisposable
         Assert.Collection(outside.CampaignProblems,
             problem => Assert.Equal($"{Path.Combine(folder, "fair.json")}: the campaign 'fair' is in copy.json already", problem),
             problem => Assert.StartsWith($"{Path.Combine(folder, "wrong.json")}: unfair: nodeId 'Wheel' must use [a-z0-9_-] (line 15)", problem));
+        // It comes to the game without its lines.
+        Assert.True(CampaignParser.TryParse(JObject.Parse(Page[0]).ToString(Formatting.None), out var served, out _));
+        Assert.Equal([$"{Path.Combine(folder, "copy.json")}: there is no item godl (line 17)"], CampaignProof.Tell(served, ModuleCatalog.Read()));
     }
 }

@@ -107,6 +107,25 @@ public sealed class LiveEventTests : PlayerScreens
         Assert.Equal((true, null), (left.IsDestroyed, Open));
     }
 
+    /// <summary>By such a clock the season hasn't begun, and nothing of it can be bought.</summary>
+    [Fact]
+    public void The_thread_closes_when_the_clock_is_turned_back()
+    {
+        (DataManager.Instance.storyModeData.currentMap, ThreadOfFateStorage.Instance.Data.IsOpenFirstTime) = (40, false);
+        screens.DeviceClock.Turn(DateTimeOffset.Parse("2027-02-28 12:00Z"));
+        var isKnown = DataManager.Instance.TaskInitEventData();
+        screens.RunUntil(() => isKnown.IsCompleted);
+        MetaEvent_ThreadOfFateData.Event.Current!.playedTutorialEvent = true;
+        EnterMenu(wait: 1.5f);
+        HomePanelController.Instance!.Open(MetaEvent_ThreadOfFateData.Event);
+        screens.Run(1);
+        Assert.NotNull(World.Current.Find<PanelThreadOfFadeView>());
+        screens.DeviceClock.Turn(DateTimeOffset.Parse("2027-01-19 12:00Z"));
+        screens.Run(2);
+        Tap(Open!.SceneObject.Need<PopupNewDialogController>()._buttonLeft, wait: 1);
+        Assert.Null(World.Current.Find<PanelThreadOfFadeView>());
+    }
+
     [Theory]
     [InlineData(5, null)]
     [InlineData(20, "Second Helping")]

@@ -177,7 +177,9 @@ public sealed class GameInstaller : Component
                 if (IsDestroyed) return;
                 if (!CampaignParser.TryParse(text, out var campaign, out _)) continue;
                 if (campaign.EndUtc <= time.UtcNow) bridge.Warning($"{campaign.CampaignId}: it ended on {campaign.EndUtc:u}");
-                foreach (var problem in new CampaignProof(campaign, catalog).Problems) bridge.Warning($"{campaign.CampaignId}: {problem}");
+                foreach (var problem in CampaignProof.Tell(campaign, catalog)) bridge.Warning(problem);
+                // They take a while, and one that can't be had is told, too.
+                images.Prefetch(new CampaignProof(campaign, catalog).Addresses);
             }
         }
 

@@ -6,6 +6,9 @@ public interface ICampaignFolder
     /// <summary>What is wrong with some of them.</summary>
     IReadOnlyList<string> CampaignProblems { get; }
 
+    /// <summary>The file of a campaign, as it was written.</summary>
+    (string Path, string Text)? FindCampaign(string id);
+
     /// <summary>Where they lie. With another one, only its campaigns play.</summary>
     string CampaignFolder { get; set; }
 }

@@ -41,6 +41,12 @@ public sealed class CampaignFeed(string folder)
         }
     }
 
+    /// <summary>The file that a campaign is served from, and what stood in it when it was last read.</summary>
+    public (string Path, string Text)? Find(string id)
+    {
+        lock (guard) return good.Where(file => IdOf(file.Value) == id).Select(static file => ((string, string)?)(file.Key, file.Value)).FirstOrDefault();
+    }
+
     /// <summary>Under <c>/v1/ENVIRONMENT/GAME/</c>, as real ones have it.</summary>
     public NetworkReply Answer(NetworkRequest request)
     {
@@ -115,9 +121,9 @@ public sealed class CampaignFeed(string folder)
     {
         var id = IdOf(text);
         return good.Where(other => other.Key != name && IdOf(other.Value) == id).Select(other => $"the campaign '{id}' is in {Path.GetFileName(other.Key)} already").FirstOrDefault();
-
-        static string? IdOf(string text) => CampaignParser.TryParse(text, out var read, out _) ? read.CampaignId : null;
     }
+
+    static string? IdOf(string text) => CampaignParser.TryParse(text, out var read, out _) ? read.CampaignId : null;
 
     JObject Settings() => Path.Combine(folder, SettingsFile) is var path && File.Exists(path) ? Read(path) : [];
 

@@ -36,6 +36,8 @@ public sealed class OutsideNetwork : INetwork, ICampaignFolder, IDisposable
 
     public IReadOnlyList<string> CampaignProblems => Feed.Problems;
 
+    public (string Path, string Text)? FindCampaign(string id) => Feed.Find(id);
+
     public string CampaignFolder { get => Feed.Folder; set => Feed.Folder = value; }
 
     /// <summary>Whether the device has a connection. Without one nobody is reached, and whoever talks is cut off.</summary>

@@ -10,7 +10,7 @@ public sealed class CampaignFileTests
     [InlineData("[]", "a campaign must be a JSON object")]
     [InlineData("""{ "campaignId": "Fair!" }""", "Fair!: campaignId 'Fair!' must use [a-z0-9_-]; missing schedule; no node")]
     [InlineData("""{ "campaignId": "a", "revision": -1, "status": "Live", "schedule": { "startUtc": "2027-01-02 10:00", "endUtc": "2027-01-02T10:00Z", "claimGraceHours": 720.5 }, "nodes": [{ "nodeId": "n", "typeId": "t" }] }""",
-        "a: revision must not be negative; unknown status 'Live'; schedule.endUtc must be after startUtc; schedule.claimGraceHours must be within 0..720")]
+        "a: revision must not be negative; unknown status 'Live'; schedule.endUtc, read as 2027-01-02T10:00:00Z, must be after startUtc; schedule.claimGraceHours must be within 0..720")]
     public void What_is_wrong_with_a_file_is_told_at_once(string text, string problem)
     {
         Assert.False(CampaignParser.TryParse(text, out _, out var error));
@@ -33,7 +33,7 @@ public sealed class CampaignFileTests
     }
 
     [Theory]
-    [InlineData("items", """[{ "itemId": "gem", "onExpire": { "convertTo": "coin", "rate": 2 } }, { "itemId": "coin" }]""", "item 'gem': onExpire.convertTo 'coin' is a campaign item")]
+    [InlineData("items", """[{ "itemId": "gem", "onExpire": { "convertTo": "coin", "rate": 2 } }, { "itemId": "coin" }]""", "item 'coin' is the campaign's own, and can't be what 'gem' turns into at the end")]
     [InlineData("items", """[{ "itemId": "gem", "onExpire": { "convertTo": "gold" } }]""", "item 'gem': onExpire.rate must be positive")]
     [InlineData("items", """[{ "itemId": "gem", "onExpire": { "convertTo": "gold", "rate": 2, "remove": true } }]""", "item 'gem': onExpire needs either convertTo + rate or remove")]
     [InlineData("flow", """{ "edges": [{ "from": "a", "to": "b", "when": { "signal": "x", "itemGranted": "y" } }] }""", "flow edge a->b: 'when' needs exactly one of itemGranted, moduleCompleted, signal")]
@@ -51,7 +51,7 @@ public sealed class CampaignFileTests
     public void What_can_be_won_is_found_wherever_modules_name_it()
     {
         var file = PlayedCampaigns.Fair.Replace("\"nodes\": [", """
-            "nodes": [ { "nodeId": "quests", "typeId": "quest", "config": { "steps": [{ "itemId": "not-a-prize", "rewards": [{ "itemId": "coin", "star": 2, "amount": 3 }, { "itemId": "coin", "star": 2, "amount": 9 }] }] } },
+            "nodes": [ { "nodeId": "quests", "typeId": "quest", "config": { "steps": [{ "itemId": "not-a-prize", "rewards": [{ "itemId": "coin", "star": 2, "amount": 3 }, { "itemId": "coin", "star": 2, "amount": 9 }, { "itemId": "9:9:9", "amount": 1 }] }] } },
             """);
         Assert.True(CampaignParser.TryParse(file, out var fair, out _));
         Assert.Equal(["coin ★2", "gold", "gem", "ribbon"], fair.PossibleRewards().Select(row => row.ToString()));

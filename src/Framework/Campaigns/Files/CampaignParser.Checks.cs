@@ -26,7 +26,7 @@ public static partial class CampaignParser
         var (knowsStart, knowsEnd) = (TryParseTime(schedule.StartUtc, out campaign.StartUtc), TryParseTime(schedule.EndUtc, out campaign.EndUtc));
         if (!knowsStart) errors.Add($"schedule.startUtc '{schedule.StartUtc}' is not a time", "schedule");
         if (!knowsEnd) errors.Add($"schedule.endUtc '{schedule.EndUtc}' is not a time", "schedule");
-        if (knowsStart && knowsEnd && campaign.EndUtc <= campaign.StartUtc) errors.Add("schedule.endUtc must be after startUtc", "schedule");
+        if (knowsStart && knowsEnd && campaign.EndUtc <= campaign.StartUtc) errors.Add($"schedule.endUtc, read as {CampaignFiles.Format(campaign.EndUtc)}, must be after startUtc", "schedule");
         if (schedule.ClaimGraceHours is not (>= 0 and <= MaxClaimGraceHours)) errors.Add($"schedule.claimGraceHours must be within 0..{MaxClaimGraceHours}", "schedule.claimGraceHours");
         campaign.ClaimGrace = TimeSpan.FromHours(double.IsNaN(schedule.ClaimGraceHours) ? 0 : Math.Clamp(schedule.ClaimGraceHours, 0, MaxClaimGraceHours));
     }
@@ -50,7 +50,7 @@ public static partial class CampaignParser
         foreach (var (i, item) in items.Index())
         {
             if (item?.OnExpire?.ConvertTo is not { Length: > 0 } target) continue;
-            if (known.Contains(target)) errors.Add($"item '{item.ItemId}': onExpire.convertTo '{target}' is a campaign item", $"items[{i}]");
+            if (known.Contains(target)) errors.Add($"item '{target}' is the campaign's own, and can't be what '{item.ItemId}' turns into at the end", $"items[{items.FindIndex(one => one?.ItemId == target)}]");
             else if (!IsValidItemId(target)) errors.Add($"item '{item.ItemId}': onExpire.convertTo '{target}' is not valid", $"items[{i}]");
         }
     }

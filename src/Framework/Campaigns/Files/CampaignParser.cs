@@ -63,8 +63,11 @@ public static partial class CampaignParser
     sealed class Faults(JObject file) : List<string>
     {
         /// <param name="path">Where it stands.</param>
-        public void Add(string problem, string path) => Add((file.SelectToken(path) as IJsonLineInfo)?.LineNumber is > 1 and var line ? $"{problem} (line {line})" : problem);
+        public void Add(string problem, string path) => Add(WithLine(problem, file.SelectToken(path)));
     }
+
+    /// <summary>Says where something wrong stands, unless the whole file is one line, as it comes over the net.</summary>
+    public static string WithLine(string problem, JToken? where) => (where as IJsonLineInfo)?.LineNumber is > 1 and var line ? $"{problem} (line {line})" : problem;
 
     /// <summary>A time without an offset is UTC.</summary>
     public static bool TryParseTime(string? text, out DateTime utc)

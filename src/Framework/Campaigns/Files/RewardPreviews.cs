@@ -56,6 +56,6 @@ static class RewardPreviews
 
     static void Add(RewardPreviewEntry? row, List<RewardPreviewEntry> rows)
     {
-        if (row is not null && !rows.Contains(row)) rows.Add(row);
+        if (row is not null && CampaignParser.IsValidItemId(row.ItemId) && !rows.Contains(row)) rows.Add(row);
     }
 }

@@ -86,15 +86,18 @@ public sealed partial class ModuleRuntime
             for (; error is null && schema < definition.SchemaVersion; schema++)
             {
                 if (definition.ConfigMigrations.LastOrDefault(one => one?.FromSchemaVersion == schema) is { } migration) json = migration.Migrate(json) ?? json;
-                else error = $"no config migration from schema {schema}";
+                else error = $"schemaVersion must be {definition.SchemaVersion}, and is {schema}{(schema == 1 ? " or not given" : "")}";
             }
-            if (error is null && json.ToObject(definition.ConfigType, QuellmarkJson.Serializer) is var read && (told = read as ModuleConfig) is null)
-                error = $"config is not a {definition.ConfigType.Name}";
             if (error is not null) return false;
             List<string> errors = [];
-            told!.Validate(errors);
-            if (rules is not null) RewardAttributes.CheckConfig(json, rules, errors);
-            if (errors.Count == 0) return true;
+            told = JsonFaults.Read(json, definition.ConfigType, errors) as ModuleConfig;
+            if (errors.Count == 0)
+            {
+                if (told is null) errors.Add($"config is not a {definition.ConfigType.Name}");
+                told?.Validate(errors);
+                if (rules is not null) RewardAttributes.CheckConfig(json, rules, errors);
+            }
+            if (told is not null && errors.Count == 0) return true;
             error = string.Join("; ", errors);
         }
         catch (Exception fault)

@@ -38,7 +38,7 @@ public static class QuellmarkJson
             FloatParseHandling = Settings.FloatParseHandling,
             Culture = Settings.Culture,
         };
-        return JToken.ReadFrom(reader);
+        return JToken.ReadFrom(reader, new JsonLoadSettings { CommentHandling = CommentHandling.Ignore });
     }
 
     /// <summary>A missing or null node gives the type's default.</summary>

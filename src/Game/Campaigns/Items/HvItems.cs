@@ -96,12 +96,14 @@ public static partial class HvItems
         : TryParseEquipment(item.ItemId, out var kind) ? RewardLook.Of(new EquipmentItemData { infoId = kind, rarity = RarityOf(item), level = LevelOf(item, 0, EquipmentLevelMax) })
         : TryParse(item.ItemId, out var id) && GameInformation.instance.ListItem.GetItemInfo(id) is not null && RewardLook.Of(new StackableItemData(id, Copies(item))) is { } look
             // Nobody knows which piece it will be, but how good.
-            ? id == EQUIPMENT_RANDOM && TryParseRarity(item.Rarity, out var rarity)
-                ? look with { Stars = new EquipmentItemData { infoId = id, rarity = rarity, level = LevelOf(item, 0, EquipmentLevelMax) }.Stars }
+            ? id == EQUIPMENT_RANDOM && TryParseRarity(item.Rarity, out _)
+                ? look with { Stars = new EquipmentItemData { infoId = id, rarity = RarityOf(item), level = LevelOf(item, 0, EquipmentLevelMax) }.Stars }
                 : look
             : null;
 
-    public static Rarity RarityOf(ItemAmount item) => TryParseRarity(item.Rarity, out var rarity) ? rarity : default;
+    /// <summary>That of the piece which comes: levels make equipment rarer.</summary>
+    public static Rarity RarityOf(ItemAmount item) =>
+        WebserviceHelper.RarityAt(LevelOf(item, 0, EquipmentLevelMax), TryParseRarity(item.Rarity, out var rarity) ? rarity : default);
 
     /// <summary>The level that an item asks for, as far as it may.</summary>
     public static int LevelOf(ItemAmount item, int least, int most) => RewardAttributes.TryParseLevel(item.Extra, out var level) ? Math.Clamp(level, least, most) : least;

@@ -81,13 +81,14 @@ public sealed class HvRemoteImageService(DedoZodiriSettings settings, BridgeLogg
     Entry? Find(string url)
     {
         if (entries.TryGetValue(url, out var known)) return known;
-        if (WhyRefused(url) is not { } reason) return entries[url] = new();
+        if (WhyRefused(url, settings) is not { } reason) return entries[url] = new();
         log?.Warning($"Image '{url}' refused: {reason}");
         Track(url, reason);
         return entries[url] = null;
     }
 
-    string? WhyRefused(string url)
+    /// <summary>Null for an address from which pictures may come.</summary>
+    public static string? WhyRefused(string url, DedoZodiriSettings settings)
     {
         if (!Uri.TryCreate(url, UriKind.Absolute, out var address)) return "not_a_url";
         if (address.Scheme != Uri.UriSchemeHttps) return "not_https";

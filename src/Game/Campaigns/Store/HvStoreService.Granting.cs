@@ -22,18 +22,9 @@ public sealed partial class HvStoreService
     {
         await Wait.Until(() => IsReady || cancellation.IsCancellationRequested);
         if (cancellation.IsCancellationRequested) return;
-        var (pending, limit) = (Load(), NowUnix - (long)StartedLifetime.TotalSeconds);
-        var stale = pending.Where(one => !one.Value.IsPaid && one.Value.StartedUnix < limit).Select(static one => one.Key).ToArray();
-        if (stale.Length > 0)
-        {
-            Change(pending =>
-            {
-                foreach (var product in stale) pending.Remove(product);
-            });
-            log?.Info($"store purchases never answered, dropped: {string.Join(", ", stale)}");
-        }
-        // While the player looks at one, the store may have settled the next.
-        foreach (var product in pending.Where(static one => one.Value.IsPaid).Select(static one => one.Key).ToArray())
+        // What was only asked for stays, however old: the store may tell later in this start that it was paid. While the player looks at
+        // one, it may have settled the next.
+        foreach (var product in Load().Where(static one => one.Value.IsPaid).Select(static one => one.Key).ToArray())
             if (HasPending(product) && GrantPaid(product) is { } receipt) await rewards.PresentAsync(receipt, cancellation);
     }
 
@@ -70,12 +61,14 @@ public sealed partial class HvStoreService
         var (ofGame, ofCampaigns) = HvInventoryService.Split(paid.Rewards ?? []);
         foreach (var line in ofCampaigns)
         {
-            if (paid.Expiry?.GetValueOrDefault(line.ItemId) is not { IsConversion: true } expiry)
+            if (paid.Expiry?.GetValueOrDefault(line.ItemId) is not { } expiry)
             {
                 log?.Error($"store paid {productId} for {pack}, which is gone: nothing says what {line} is worth now");
                 return null;
             }
-            ofGame.Add(expiry.Convert(line.Amount));
+            if (expiry.IsConversion) ofGame.Add(expiry.Convert(line.Amount));
+            // As for all who had it when the campaign ended.
+            else log?.Warning($"store paid {productId} for {pack}, which is gone, and {line} with it");
         }
         return rewards.Grant(ofGame, Source) is { IsGranted: true } receipt ? receipt : null;
     }

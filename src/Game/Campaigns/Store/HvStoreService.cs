@@ -11,9 +11,6 @@ public sealed partial class HvStoreService : IStoreService, ILiveOpsPacks
     const string SaveKey = "hv.store.pending", Source = "liveops_iap";
     const float OutcomeTimeout = 150, ReadyTimeout = 30;
 
-    /// <summary>A purchase of which nobody has heard for so long will never be paid.</summary>
-    static readonly TimeSpan StartedLifetime = TimeSpan.FromDays(7);
-
     public sealed class PendingPurchases
     {
         public int Version = 1;

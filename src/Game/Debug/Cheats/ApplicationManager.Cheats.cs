@@ -52,11 +52,11 @@ public sealed partial class ApplicationManager
     [ConsoleCommand("petfood", "1000 shards for experience")]
     public static void AddPetShardWhitemon() => Player.inventoryData.AddStackableItem(ItemID.Shard_Mossling_PetFoodExp, 1000);
 
-    [ConsoleCommand("bestpets", "One pet more of each kind, with all stars")]
+    [ConsoleCommand("bestpets", "One pet more of each kind, with five stars")]
     public static void CheatGenerateAllPets()
     {
         foreach (var pet in GameInformation.instance.PetMasterConfig.ListPetData.Where(static pet => (int)pet.petType < 100))
-            Player.petData.AddNewPet(new PetDetail(UtilitiesForWebserviceOffline.CreateNewPetDetail(pet.petType, PetData.levelEvolutionMax)!, isNewPet: true), needLogEvent: true);
+            Player.petData.AddNewPet(new PetDetail(UtilitiesForWebserviceOffline.CreateNewPetDetail(pet.petType, levelEvolution: 5)!, isNewPet: true), needLogEvent: true);
     }
 
     /// <summary>Those that fly with him stay until others do.</summary>

@@ -21,7 +21,11 @@ static class DayCheats
     static void Sleep(int hours) => World.Current.Lasting<DeviceClock>().Turn(DeviceClock.UtcNow.AddHours(hours));
 
     [ConsoleCommand("playdays", "The player has played on so many days")]
-    static void SetSegmentPlayingDays(int days) => Player.playerData.TotalPlayingDays = (ulong)Math.Max(0, days);
+    static void SetSegmentPlayingDays(int days)
+    {
+        Player.playerData.TotalPlayingDays = (ulong)Math.Max(0, days);
+        DataManager.ExecuteSave();
+    }
 
     [ConsoleCommand("gift", "Today's gift waits again: the one of that day")]
     static void ComeToDay(int day)

@@ -13,9 +13,9 @@ static class OfferCheats
     [ConsoleCommand("short", "The player lacks so much gold, diamonds or wings")]
     static void TestPromptFor(ResourceType resource, int cost) => PromptForResourceFactory.CreatePromptForResource(resource, cost);
 
-    [ConsoleCommand("video", "A video that earns something")]
+    [ConsoleCommand("video", "A video that earns something; who has a card for it is spared it")]
     static void CheckAndShowRewardVideoAds() =>
-        RewardAdHelper.TaskShowAds(new(ForceShow: true, IsNewMonthlyCardActive: false, "debug"),
+        RewardAdHelper.TaskShowAds(new(ForceShow: false, DataHelper.HasMonthlyCard(Player), "debug"),
             onAdRewarded: static () => Log.Info("It has earned its reward")).Forget();
 
     [ConsoleCommand("advert", "An advert between two battles, with the wheel or without")]

@@ -33,7 +33,7 @@ public sealed class ModuleSandbox : Component
         if (settings.ResetSaveOnPlay && File.Exists(path)) File.Delete(path);
         var save = new JsonFileSaveService(path, services.Get<ISerializer>(), log);
         var inventory = new PersistentInventory(save, bus);
-        var rewards = new DefaultRewardService(inventory);
+        var rewards = new SandboxRewards(inventory);
         DebugTime = new(new DeviceTimeService());
 
         services.Register<ISaveLoadService>(save);
@@ -60,6 +60,7 @@ public sealed class ModuleSandbox : Component
         services.Register<ISkinArtService>(new SkinArtService(catalog, static id => HvItems.LookOf(new(id, 1))?.Image));
         host = ModuleRuntimeHost.Run(catalog, keepAcrossScenes: false);
         ui = ZovoziVavUI.Install(host.Runtime!, services);
+        rewards.ShowRewards = (items, cancellation) => ui.ShowRewardsAsync(items, cancellation: cancellation);
         Screens.Current.On(Layer.Screen).Add(Make(new Picture { sprite = "ui/scenes/dawn" }).Fill().SceneObject);
         Popups.Open(ZovoziVavDebugPanel.Template);
     }

@@ -26,9 +26,20 @@ public sealed class SampleClickerPresenter : PagePresenter<SampleClickerView>
     public SampleClickerPresenter(SampleClickerView view, SampleClickerModule module, IUIService ui) : base(view, module, ui)
     {
         this.module = module;
-        view.play.Tapped = () => Show(module.Play());
-        view.claim.Tapped = () => Show(module.ClaimGoal());
+        view.play.Tapped = () => Show(module.Play(), "Played!");
+        view.claim.Tapped = () => Show(module.ClaimGoal(), "Goal reward claimed");
         Begin();
+    }
+
+    void Show(TransactionResult result, string done)
+    {
+        if (result.Outcome == TransactionOutcome.NotActive)
+        {
+            Say("The event is over");
+            return;
+        }
+        if (result.IsSuccess) Say(result.Receipt.IsGranted ? done : $"{done} (reward pending)");
+        Show(result);
     }
 
     protected override void Draw()

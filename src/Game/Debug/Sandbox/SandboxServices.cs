@@ -20,6 +20,19 @@ public sealed class DebugTimeService(ITimeService inner) : ITimeService
     }
 }
 
+/// <summary>Puts rewards into the sandbox's purse, and shows them as in the game.</summary>
+public sealed class SandboxRewards(IInventoryService inventory) : IRewardService
+{
+    readonly DefaultRewardService purse = new(inventory);
+
+    public Func<IReadOnlyList<ItemAmount>, CancellationToken, Task>? ShowRewards { get; set; }
+
+    public RewardReceipt Grant(IReadOnlyList<ItemAmount>? rewards, string source) => purse.Grant(rewards, source);
+
+    public Task PresentAsync(RewardReceipt receipt, CancellationToken cancellation = default) =>
+        receipt.Items.Count > 0 && ShowRewards is { } show ? show(receipt.Items, cancellation) : Task.CompletedTask;
+}
+
 /// <summary>The last so many entries, newest first.</summary>
 public sealed class RecentEntries<T>(int capacity)
 {

@@ -94,7 +94,7 @@ public sealed partial class ZovoziVavDebugPanel
 
     static string Of(int paid, int limit) => limit > 0 ? $"{paid}/{limit}" : $"{paid}";
 
-    static IEnumerable<string> Problems(CampaignConfig campaign) => Services.TryGet<ModuleCatalog>(out var catalog) ? new CampaignProof(campaign, catalog).Problems : [];
+    static IEnumerable<string> Problems(CampaignConfig campaign) => Services.TryGet<ModuleCatalog>(out var catalog) ? CampaignProof.Tell(campaign, catalog) : [];
 
     IEnumerable<Part> Sources()
     {

@@ -11,7 +11,7 @@ namespace Halvane.Game.Debug.Tools;
 public sealed partial class ZovoziVavDebugPanel : Component
 {
     const float RefreshSeconds = 1, ButtonHeight = 66;
-    const int Remembered = 200, Shown = 60;
+    const int Remembered = 200;
 
     enum Tab { State, Items, Signals, Time, Events, Reports, Skins }
 
@@ -149,7 +149,7 @@ public sealed partial class ZovoziVavDebugPanel : Component
             yield break;
         }
         yield return Row(14, Field("Filter", events.Filter, text => events.Filter = Last.heard = text).Wide(), Do("Clear", events.Clear, width: 180));
-        foreach (var entry in events.Entries.Take(Shown)) yield return Line($"{entry.Time:HH:mm:ss} {entry.Type} ({entry.Subscribers} sub) {entry.Payload}");
+        foreach (var entry in events.Entries) yield return Line($"{entry.Time:HH:mm:ss} {entry.Type} ({entry.Subscribers} sub) {entry.Payload}");
     }
 
     IEnumerable<Part> Reports()
@@ -160,7 +160,7 @@ public sealed partial class ZovoziVavDebugPanel : Component
             yield break;
         }
         yield return Do("Clear", recorded.Clear);
-        foreach (var entry in recorded.Entries.Take(Shown)) yield return Line($"{entry.Time:HH:mm:ss} {entry.Name} {entry.Parameters}");
+        foreach (var entry in recorded.Entries) yield return Line($"{entry.Time:HH:mm:ss} {entry.Name} {entry.Parameters}");
     }
 
     /// <summary>Every campaign can be seen in any skin, whatever its file says.</summary>

@@ -9,6 +9,9 @@ public sealed partial class HomePanelController
     /// <summary>Until the network has told the time nobody knows what is on, and what stands below is to stay where it is.</summary>
     public required Pane placeOfEvents;
 
+    /// <summary>Until the first event ends.</summary>
+    public required Countdown eventTime;
+
     /// <summary>On the right.</summary>
     public required Button btnDailyLogin, btnMails, btnMore;
 
@@ -53,6 +56,7 @@ public sealed partial class HomePanelController
         var reached = Player.storyModeData.currentMap;
         Show(btnEvent, Marks.Events, isThere: HvCampaignHudButton.Current is { HasOpen: true } || HvCampaignHudButton.Current is not null && LiveEvents.MayBother);
         placeOfEvents.SceneObject.SetActive(btnEvent.SceneObject.IsSwitchedOn || LiveEvents.MayBother);
+        ShowEventTime();
         Show(btnNest, Marks.Nest, isThere: reached >= GameInformation.instance.StageUnlockShop || !Player.inventoryData.eggStoreData.IsSlotEmpty);
         Show(btnDailyLogin, Marks.DailyGift);
         Show(btnMails, Marks.Mail, isThere: reached >= GameInformation.instance.StageUnlockShop || Player.mailBoxData.listMails is { Count: > 0 });
@@ -65,6 +69,14 @@ public sealed partial class HomePanelController
             way.SceneObject.SetActive(isThere);
             Marks.Show(way, waiting);
         }
+    }
+
+    void ShowEventTime()
+    {
+        var left = HvCampaignHudButton.Current?.TimeLeft;
+        eventTime.Enabled = left is not null;
+        if (left is { } some) eventTime.Show(some.TotalSeconds);
+        else eventTime.label.text = "";
     }
 
     void OnReceiveHomeNotificationBadge(HomeNotificationBadge message)

@@ -14,7 +14,7 @@ public sealed partial class HomePanelController
                 Backdrop("ui/scenes/home", UiHomeDecorCloud.Layer(), ThemeExtension.Layer(), HomeIsland.View().As(out var island)),
                 HomePortrait.View().Left(Edge).Top(Edge).Enters(0, 160).As(out var portrait),
                 Column(EntryGap,
-                    Pane(Shortcut("event", Texts.Get("Home/Events")).As(out var events)).Size(132).As(out var placeOfEvents),
+                    Pane(Shortcut("event", Texts.Get("Home/Events"), out var eventTime).As(out var events)).Size(132).As(out var placeOfEvents),
                     ButtonDroneEggsController.Of(Texts.Get("UI/Egg Nest")).As(out var eggs))
                 .Left(Edge).Top(EntryTop).Enters(-200, 0, 0.05f),
                 Column(EntryGap,
@@ -36,6 +36,6 @@ public sealed partial class HomePanelController
         .With(new HomePanelController
         {
             MainCanvasGroup = group, content = content.SceneObject, portrait = portrait, island = island, nest = eggs.With(new HomeNest()), league = league, battles = battles, upgrades = upgrades, chapter = chapter, btnPlay = play,
-            btnEvent = events, placeOfEvents = placeOfEvents, btnNest = eggs, btnDailyLogin = daily, btnMails = mails, btnMore = more, btnMount = ships, btnPets = pets,
+            btnEvent = events, eventTime = eventTime, placeOfEvents = placeOfEvents, btnNest = eggs, btnDailyLogin = daily, btnMails = mails, btnMore = more, btnMount = ships, btnPets = pets,
         }));
 }

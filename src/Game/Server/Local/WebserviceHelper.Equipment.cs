@@ -10,6 +10,9 @@ public sealed partial class WebserviceHelper
     /// <summary>Whether that level brings something new, or more of something old.</summary>
     public static bool IsEquipmentHaveNewSecondarySkill(int level) => level >= 1 && level % LevelsBetweenSkills == 0;
 
+    /// <summary>How rare a piece is at a level that was made with that rarity.</summary>
+    public static Rarity RarityAt(int level, Rarity made) => (Rarity)Math.Clamp(level / LevelsBetweenSkills, (int)made, (int)Rarity.Legendary_2);
+
     /// <summary>Between what its first stat will be a level later.</summary>
     public static (float Least, float Most) EquipmentPrimaryStatsOverview(EquipmentItemData equipment) =>
         (equipment.primaryStat.value + LeastGrowth * equipment.primaryStat.baseValue, equipment.primaryStat.value + MostGrowth * equipment.primaryStat.baseValue);
@@ -21,7 +24,7 @@ public sealed partial class WebserviceHelper
         equipment.level++;
         Grow(equipment.primaryStat, LeastGrowth, MostGrowth);
         if (!IsEquipmentHaveNewSecondarySkill(equipment.level)) return;
-        equipment.rarity = (Rarity)Math.Clamp(equipment.level / LevelsBetweenSkills, (int)equipment.rarity, (int)Rarity.Legendary_2);
+        equipment.rarity = RarityAt(equipment.level, equipment.rarity);
         var own = equipment.substats;
         var others = GameInformation.instance.GetEquipmentInfo(equipment.infoId)?.poolSecondaryStats.FindAll(stat => !own.Exists(one => one.id == stat.id)) ?? [];
         if (own.Count < (int)equipment.rarity && others.Count > 0) own.Add(UtilitiesForWebserviceOffline.Roll(others[chance.Next(others.Count)], chance));

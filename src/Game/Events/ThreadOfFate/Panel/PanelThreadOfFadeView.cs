@@ -64,7 +64,6 @@ public sealed class PanelThreadOfFadeView : EventScreen
         {
             if (tap.uiName == UIName.BuyTokenThreadOfFate_TopBar) ChangeTab(Tab.Shop);
         });
-        MessageBroker.Default.Subscribe<MsgThreadOfFateEnded>(this, _ => TaskLeaveAtTheEnd().Forget());
     }
 
     // The season may end while something plays.
@@ -80,6 +79,14 @@ public sealed class PanelThreadOfFadeView : EventScreen
         Navigate(Tab.Mission);
         RefreshNotificationBadge(Tab.None);
         TaskShowOtherPopup().Forget();
+        StartRoutine(FollowSeason(MetaEvent_ThreadOfFateData.Event.Current));
+    }
+
+    /// <summary>Where the clock is in doubt an end settles nothing yet, but nothing can be had any more either.</summary>
+    async Routine FollowSeason(MetaEvent_ThreadOfFateData season)
+    {
+        await Until(() => !season.IsEventRunning || MetaEvent_ThreadOfFateData.Event.Current != season);
+        await TaskLeaveAtTheEnd();
     }
 
     public override Task TaskHide()
