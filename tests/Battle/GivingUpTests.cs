@@ -18,6 +18,7 @@ public sealed class GivingUpTests
         TestBattle.Battle.PlayerManaController?.AddMana(1000);
         button.CollectSpecialSkillItem();
         battle.Run(1);
+        var counts = TestBattle.Battle.collectionInfo;
         TestBattle.Ship.ForceToDie(byQuit: true);
         for (var i = 0; i < 60; i++)
         {
@@ -25,5 +26,6 @@ public sealed class GivingUpTests
             MessageBroker.Default.Publish(new MsgShootSpecialSkill(IsForced: false));
             battle.Run(0.1f);
         }
+        Assert.Equal(0, counts.specialSkillUsedCount);
     }
 }

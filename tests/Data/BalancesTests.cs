@@ -1,4 +1,3 @@
-using R3;
 using static Halvane.Game.ItemInfo.ItemID;
 using static Halvane.Game.PriceInfo;
 

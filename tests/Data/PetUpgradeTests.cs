@@ -1,4 +1,3 @@
-using R3;
 using static Halvane.Game.Battle.IPassiveSkillInfo.Type;
 using static Halvane.Game.IPetInfo.PetType;
 

@@ -55,7 +55,7 @@ sealed class PlayerFolder : IDisposable
             try
             {
                 Directory.CreateDirectory(path + ".new");
-                return R3.Disposable.Create(() => Directory.Delete(path + ".new"));
+                return new Ending(() => Directory.Delete(path + ".new"));
             }
             catch (IOException)
             {

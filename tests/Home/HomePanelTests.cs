@@ -1,6 +1,5 @@
 using Halvane.Engine.Input;
 using Halvane.Engine.Screens;
-using R3;
 using static Halvane.Game.NotificationFeatureUnlockChecker;
 
 namespace Halvane.Tests;

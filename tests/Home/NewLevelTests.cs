@@ -1,5 +1,4 @@
 using Halvane.Engine.Screens;
-using R3;
 using static Halvane.Game.ItemInfo.ItemID;
 using static Halvane.Game.NotificationFeatureUnlock;
 

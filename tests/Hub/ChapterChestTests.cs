@@ -1,4 +1,3 @@
-using R3;
 using Halvane.Engine.Screens;
 using static Halvane.Game.ChapterRewardState;
 

@@ -1,5 +1,4 @@
 using Halvane.Engine.Screens;
-using R3;
 
 namespace Halvane.Tests.Startup;
 

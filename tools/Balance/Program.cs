@@ -42,6 +42,13 @@ if (args is ["runs", .. var howMany])
     return;
 }
 
+if (Roster.Objection is { } objection)
+{
+    Console.Error.WriteLine(objection);
+    Environment.ExitCode = 1;
+    return;
+}
+
 if (args is ["measure", .. var parts])
     foreach (var measured in Runs.Measure(parts)) Write(measured);
 foreach (var table in Table.All()) Write(table);

@@ -70,6 +70,19 @@ static class Roster
 
     public static readonly Guard[] FlyingGuards = [.. Guards.Where(static guard => WavePaths.Exists(WavePaths.Of(guard, hard: false)))];
 
+    /// <summary>Says why somebody can't guard the stage that the list has for him; null if all can.</summary>
+    public static string? Objection => Array.ConvertAll(Guards, ObjectionTo).FirstOrDefault(static objection => objection is not null);
+
+    static string? ObjectionTo(Guard guard)
+    {
+        var first = Guards.First(other => (other.Chapter, other.Stage) == (guard.Chapter, guard.Stage));
+        var reason = guard.Stage is < 3 or > 5 ? "only the third, the fourth and the fifth stage of a chapter have room for somebody"
+            : new StoryStage(guard.Chapter, guard.Stage).Style == MapInfo.StyleMap.RescueHostage ? "a cage comes there at the same moment"
+            : first != guard ? $"{first.Name} does"
+            : null;
+        return reason is null ? null : $"{guard.Name} can't guard stage {guard.Chapter}-{guard.Stage}: {reason}.";
+    }
+
     /// <summary>Who guards a stage until its own boss can.</summary>
     public static Guard StandIn(Guard guard, int chapter)
     {

@@ -18,6 +18,7 @@ public static class Tables
         ObjectCreationHandling = ObjectCreationHandling.Replace,
         DateParseHandling = DateParseHandling.None,
         Converters = { new StringEnumConverter() },
+        ContractResolver = PlainContracts.Shared,
     });
 
     /// <summary>Reads a table anew. Keep what it gives: whoever owns a table reads it once.</summary>

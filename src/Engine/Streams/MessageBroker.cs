@@ -1,5 +1,3 @@
-using R3;
-
 namespace Halvane.Engine;
 
 /// <summary>
@@ -22,7 +20,7 @@ public class MessageBroker : IDisposable
     {
         var subscription = Of<T>().Subscribe(message =>
         {
-            if (!listener.IsDestroyed) World.Guard((handler, message), static call => call.handler(call.message));
+            if (!listener.IsDestroyed) handler(message);
         });
         // Not only when the next message comes: of some kinds there may never be one, and it would hold all that the listener knows.
         listener.Lifetime.Register(subscription.Dispose);
@@ -61,8 +59,11 @@ public class AsyncMessageBroker
     {
         var list = Of<T>();
         list.Add(handler);
-        return Disposable.Create(() => list.Remove(handler));
+        return new Ending(() => list.Remove(handler));
     }
+
+    /// <summary>Hears them as long as the listener lives.</summary>
+    public void Subscribe<T>(Component listener, Func<T, Task> handler) => listener.Lifetime.Register(Subscribe(handler).Dispose);
 
     /// <summary>Ends when all listeners have; one that fails is reported and holds up nobody.</summary>
     public async Task PublishAsync<T>(T message)

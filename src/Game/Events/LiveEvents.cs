@@ -41,9 +41,4 @@ public static class LiveEvents
 
     /// <summary>Some have begun or ended, or have other news.</summary>
     public static void Tell() => MessageBroker.Default.Publish(new HomeNotificationBadge());
-
-    sealed class Ending(Action end) : IDisposable
-    {
-        public void Dispose() => end();
-    }
 }

@@ -89,10 +89,10 @@ public sealed partial class MissionData : IDaily, IDisposable
 
         if (EnableSeasonPass) ResetIfOver();
         StopListening();
-        listening.Add(MessageBroker.Default.Receive<MsgOrderedMissionUpdate>().Subscribe(this, static (step, missions) =>
-            missions.AddValueToOrderedMission(step.MissionType, step.ValueBonus, step.MonsterTypes, step.IsAdditive)));
-        listening.Add(MessageBroker.Default.Receive<MsgOrderedMissionSet>().Subscribe(this, static (step, missions) =>
-            missions.SetValueToOrderedMission(step.MissionType, step.ValueBonus, step.IsForced)));
+        listening.Add(MessageBroker.Default.Receive<MsgOrderedMissionUpdate>().Subscribe(step =>
+            AddValueToOrderedMission(step.MissionType, step.ValueBonus, step.MonsterTypes, step.IsAdditive)));
+        listening.Add(MessageBroker.Default.Receive<MsgOrderedMissionSet>().Subscribe(step =>
+            SetValueToOrderedMission(step.MissionType, step.ValueBonus, step.IsForced)));
     }
 
     public void ValidateData()

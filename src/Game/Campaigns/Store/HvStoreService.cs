@@ -115,7 +115,7 @@ public sealed partial class HvStoreService : IStoreService, ILiveOpsPacks
 
     sealed class FailureListener(string productId, Action<PurchaseFailureReason> heard) : IDisposable
     {
-        readonly IDisposable subscription = R3.ObservableSubscribeExtensions.Subscribe(MessageBroker.Default.Receive<MsgPurchaseFailed>(), failure =>
+        readonly IDisposable subscription = MessageBroker.Default.Receive<MsgPurchaseFailed>().Subscribe(failure =>
         {
             if (failure.ProductId == productId) heard(failure.Reason);
         });

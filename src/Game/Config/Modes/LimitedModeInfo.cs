@@ -26,18 +26,7 @@ public partial class LimitedModeInfo : GamePlayModeInfo
     }
 
     /// <summary>Binds the mode to a stage of the Dungeon.</summary>
-    public void Init(DOShipDungeonV2StageDetail stage)
-    {
-        myMapInfo = new()
-        {
-            staminaCost = stage.StaminaCost,
-            increaseResistanceCold = stage.IncreaseResistanceCold,
-            increasePoisonResistance = stage.IncreasePoisonResistance,
-            boostElemental = stage.BoostElemental,
-            armoredMonster = stage.ArmoredMonster,
-        };
-        myMapDetail = stage;
-    }
+    public void Init(DOShipDungeonV2StageDetail stage) => (myMapInfo, myMapDetail) = (stage.ToMap(), stage);
 
     public override void DestroyAll()
     {

@@ -6,10 +6,6 @@ namespace Halvane.Game;
 // What taps on the two bars lead to.
 public sealed partial class MainMenuScreenController
 {
-    IDisposable? toggles;
-
-    protected override void OnDestroy() => toggles?.Dispose();
-
     void HearTaps()
     {
         MessageBroker.Default.Subscribe<Msg_Event_UIOnClick>(this, tap => OnTapped(tap.uiName));
@@ -17,7 +13,7 @@ public sealed partial class MainMenuScreenController
         {
             if (tap.button is { } button) OnTapped(tap.uiName, button);
         });
-        toggles = AsyncMessageBroker.Default.Subscribe<MsgToggleScreenWithEventUI>(_ =>
+        AsyncMessageBroker.Default.Subscribe<MsgToggleScreenWithEventUI>(this, _ =>
         {
             if (IsAtHomeScreenWithoutTutorial) MessageBroker.Default.Publish(new MsgStartShowUI());
             return Task.CompletedTask;

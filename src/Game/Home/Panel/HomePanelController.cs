@@ -66,7 +66,7 @@ public sealed partial class HomePanelController : PanelController
         messages.Subscribe<MsgRequestHomePanelMountClicked>(this, HandleRequestHomePanelMountClicked);
         messages.Subscribe<MsgRequestHomePanelElementRectTransform>(this, HandleMsgRequestHomePanelElementRect);
         messages.Subscribe<MsgToggleHomeDisplay>(this, ToggleHomeDisplay);
-        Lifetime.Register(AsyncMessageBroker.Default.Subscribe<DemoReturnScreenMessage>(back => OnReceiveDemoScreenOpen(back.Screen)).Dispose);
+        AsyncMessageBroker.Default.Subscribe<DemoReturnScreenMessage>(this, back => OnReceiveDemoScreenOpen(back.Screen));
     }
 
     public override void PanelWillAppear()

@@ -32,16 +32,14 @@ public sealed partial class UIPanelGameplayModeMapDetails_NewUI
         return new(ship.element, target, MathF.Round(advantage * 100));
     }
 
-    static MapInfo DungeonMap(int mapInStage) => Dungeon.CurrentListShipDungeonV2StageDetail.ElementAtOrDefault(mapInStage) is not { } stage ? new() : new()
+    static MapInfo DungeonMap(int mapInStage)
     {
-        staminaCost = stage.StaminaCost,
-        increaseResistanceCold = stage.IncreaseResistanceCold,
-        increasePoisonResistance = stage.IncreasePoisonResistance,
-        boostElemental = stage.BoostElemental,
-        armoredMonster = stage.ArmoredMonster,
-        RecommendLevel = stage.RecommendedShipLevel,
-        listEnemyInfo = [.. Dungeon.GetTodaysEnemies(mapInStage).Select(static enemy => new MapInfo.EnemyInfo { monsterType = enemy })],
-        ListObjectives = [.. stage.ListObjectives],
-        rewards = GameInformation.instance.ShipDungeonV2Info.GetWsRewardData(),
-    };
+        if (Dungeon.CurrentListShipDungeonV2StageDetail.ElementAtOrDefault(mapInStage) is not { } stage) return new();
+        var map = stage.ToMap();
+        map.RecommendLevel = stage.RecommendedShipLevel;
+        map.listEnemyInfo = [.. Dungeon.GetTodaysEnemies(mapInStage).Select(static enemy => new MapInfo.EnemyInfo { monsterType = enemy })];
+        map.ListObjectives = [.. stage.ListObjectives];
+        map.rewards = GameInformation.instance.ShipDungeonV2Info.GetWsRewardData();
+        return map;
+    }
 }

@@ -36,6 +36,13 @@ public sealed class DOShipDungeonV2StageDetail : MapDetail
     public List<bool> ListPassedChallenges =>
         [.. Enumerable.Range(0, 3).Select(i => GamePlayManager.Instance is { } battle && i < ListObjectives.Count && GameplayObjectiveUtilities.VerifyObjective(battle, ListObjectives[i]))];
 
+    /// <summary>What maps also say of themselves.</summary>
+    public MapInfo ToMap() => new()
+    {
+        staminaCost = StaminaCost, armoredMonster = ArmoredMonster, boostElemental = BoostElemental,
+        increaseResistanceCold = IncreaseResistanceCold, increasePoisonResistance = IncreasePoisonResistance,
+    };
+
     /// <summary>One is enough to win.</summary>
     [JsonIgnore]
     public bool HavePassedOneChallenge => ListPassedChallenges.Contains(true);

@@ -49,6 +49,6 @@ public sealed partial class UIChapterRewardUnlock
     void ShowOpening(string chest, IReadOnlyList<WSRewardData> received) => RewardReveal.Open(chest, received, () =>
     {
         isClaiming = false;
-        if (!IsDestroyed) _onOpenChest.OnNext(Unit.Default);
+        if (!IsDestroyed) _onOpenChest.OnNext(default);
     });
 }

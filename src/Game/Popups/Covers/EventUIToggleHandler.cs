@@ -6,14 +6,10 @@ public sealed class EventUIToggleHandler : Component
     public required EventUIToggle definedEventUI;
     public required IReadOnlyList<CanvasGroup> compositeCanvasGroups;
 
-    IDisposable? subscription;
-
-    protected override void OnCreate() => subscription = AsyncMessageBroker.Default.Subscribe<MsgToggleScreenWithEventUI>(async message =>
+    protected override void OnCreate() => AsyncMessageBroker.Default.Subscribe<MsgToggleScreenWithEventUI>(this, async message =>
     {
         if (message.EventUI != definedEventUI) return;
         foreach (var group in compositeCanvasGroups) (group.alpha, group.blocksTouches, group.interactable) = (message.IsOn ? 1 : 0, message.IsOn, message.IsOn);
         await NextFrame;
     });
-
-    protected override void OnDestroy() => subscription?.Dispose();
 }

@@ -3,7 +3,7 @@ namespace Halvane.Game;
 /// <summary>Lets the login screen appear once somebody must be asked who plays, and tells there of a newer version of the game.</summary>
 public sealed class LoginController : Component
 {
-    const float VeilSeconds = 0.2f, BreakSeconds = 0.15f, SecondsBetweenLooks = 5;
+    const float VeilSeconds = 0.2f, SecondsBetweenLooks = 5;
 
     public required LoginManager _loginManager;
     public required LoginPanel _loginPanel;
@@ -25,11 +25,10 @@ public sealed class LoginController : Component
 
     async Routine ShowLoginScreenAsync()
     {
-        await SceneLoader.Instance.TaskHideLoading();
+        // Both show the same sky. If the veil went only after the loading screen, it would flash.
+        await Task.WhenAll(SceneLoader.Instance.TaskHideLoading(), _loginPanel.HideOverlayPanel(VeilSeconds));
         AudioManager.PlayMusic("tunes/title");
         Sounds.Play("title/wind");
-        await _loginPanel.HideOverlayPanel(VeilSeconds);
-        await Seconds(BreakSeconds);
         StartRoutine(RefreshUpdateReminderButton);
         StartRoutine(TellWhatIsMissing);
         await _loginPanel.TaskAnimateTitle();

@@ -9,7 +9,7 @@ public sealed partial class SceneLoader
     /// <summary>Whether the loading screen is seen.</summary>
     public bool IsLoading => _cachedLoader.OrNull() is { IsActive: true };
 
-    /// <summary>Whether its bar is full: the new scene is about to be seen.</summary>
+    /// <summary>Whether its bar fills up: the new scene is about to be seen.</summary>
     public bool IsLoadingBarFinished => _cachedLoader.OrNull() is { IsLoadingBarFinished: true };
 
     /// <summary>Brings up the loading screen, and ends once it covers everything.</summary>

@@ -3,7 +3,7 @@ namespace Halvane.Game;
 /// <summary>The loading screen: something nice to look at, a tip, and a bar that only moves forward.</summary>
 public sealed partial class SceneLoaderController : Component
 {
-    const float ShowSeconds = 0.25f, FillSeconds = 0.2f, FullSeconds = 0.1f, HideSeconds = 0.2f;
+    const float ShowSeconds = 0.25f, HideSeconds = 0.25f;
 
     public required CanvasGroup _canvasGroup;
     public required Bar LoadingSlider;
@@ -12,7 +12,7 @@ public sealed partial class SceneLoaderController : Component
     Tween slide;
     bool isShowing;
 
-    /// <summary>Whether the bar is full, because the new scene stands behind it.</summary>
+    /// <summary>Whether the bar fills up, because the new scene stands behind it.</summary>
     public bool IsLoadingBarFinished { get; private set; }
 
     /// <summary>Makes one that stays, hidden at first.</summary>
@@ -38,10 +38,10 @@ public sealed partial class SceneLoaderController : Component
 
     public async Task TaskHide()
     {
-        isShowing = false;
-        await Slide(1, FillSeconds);
-        IsLoadingBarFinished = true;
-        await _canvasGroup.FadeTo(0, HideSeconds).Delay(FullSeconds).InRealTime().Done;
+        (isShowing, IsLoadingBarFinished) = (false, true);
+        // All is there: nobody need wait for a bar that only fills.
+        Slide(1, HideSeconds).Forget();
+        await _canvasGroup.FadeTo(0, HideSeconds).InRealTime().Done;
         SceneObject.Deactivate();
     }
 
