@@ -83,8 +83,8 @@ public sealed class SideGunTests : IDisposable
         CheckTurn();
         Ship.HideAndWaitToRevive();
         Ship.SetUpRevive();
-        battle.Run(1);
-        Assert.True(battle.Host.World.Find<MiniPetSharkHead>()!.canFollow);
+        battle.Host.RunUntil(() => battle.Host.World.Find<MiniPetSharkHead>() is { canFollow: false }, atMost: 6);
+        Assert.True(kennel.IsShooting);
         CheckTurn();
     }
 
