@@ -29,13 +29,16 @@ public sealed class LuckyWheelTests : PlayerScreens
     public void A_turn_gives_its_prize_once_and_nobody_leaves_before_it_is_seen()
     {
         var wheel = Enter();
+        var purse = screens.Show(Widgets.CurrencyChip(gold));
         wheel.OnButtonSpinDiamondClicked();
         wheel.OnButtonSpinDiamondClicked();
         screens.Run(1);
+        Assert.Equal("0", purse.chip.label.text);
         wheel.popup.Dismiss();
         Assert.Equal((100, Info.maxSpin - 1, 0, false), (Purse.gold, Wheel.spinLeft, Wheel.numberOfFreeRoll, wheel.popup.IsClosing));
         screens.Run(8);
         Assert.NotNull(World.Current.Find<PopupRewardsController>());
+        Assert.Equal("100", purse.chip.label.text);
         Assert.InRange((TestScreens.CentreOf(wheel.selectedReward) - TestScreens.CentreOf(CellsOf(wheel)[Wheel.currentSelectedPosition])).Length(), 0, 60);
 
         // The next costs diamonds, which this player hasn't got.

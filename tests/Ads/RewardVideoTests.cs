@@ -158,4 +158,15 @@ public sealed class RewardVideoTests : PlayerScreens
         reel.End!(AdEnd.Watched);
         Assert.Equal((1000, 1), (Purse.gold, Calendar.numberOfRewardReceived));
     }
+    [Fact]
+    public void A_video_that_ends_on_the_next_day_leaves_that_days_gift()
+    {
+        screens.DeviceClock.Turn(screens.DeviceClock.GetUtcNow() + DateTimeHelper.Instance.RemainTimeNextDayInSanFranciscoTime - TimeSpan.FromSeconds(4));
+        var panel = DailyLoginRewardController.Show();
+        screens.Run(0.5f);
+        screens.Tap(panel.claimx2Btn);
+        screens.Run(5);
+        reel.End!(AdEnd.Watched);
+        Assert.Equal((1, true), (Calendar.numberOfRewardReceived, DailyLoginRewardController.CanClaim));
+    }
 }

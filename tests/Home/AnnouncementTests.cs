@@ -19,13 +19,14 @@ public sealed class AnnouncementTests : IDisposable
     }
 
     [Fact]
-    public void Each_passes_once_for_each_arrival_as_often_as_it_says()
+    public void Each_passes_as_often_as_it_says()
     {
         TestNetwork.Open("""{"s": 200, "data": {"announcement": [{"_id": "a", "repeat": 1, "message": "Once"}, {"_id": "b", "repeat": 0, "message": "Always"}]}}""");
         var ticker = Open();
         Assert.Equal(["Once", "Always"], Read(ticker));
         screens.Run(30);
-        Assert.False(ticker.strip.IsActive);
+        Assert.Equal(["Always"], Read(ticker));
+        Assert.True(ticker.strip.IsActive);
         Assert.Equal(["Always"], Read(Open()));
     }
 

@@ -98,6 +98,18 @@ public sealed class SeasonScreenTests : PlayerScreens
         Assert.NotNull(Open);
     }
 
+    [Fact]
+    public void All_missions_that_are_done_pay_with_one_tap()
+    {
+        Enter();
+        Missions.DailyMissions = [new(2000) { currentValue = 1 }, new(2004) { currentValue = 4 }, new(2008)];
+        GoToMissions();
+        var points = Missions.DailyMissions.Take(2).Sum(static mission => mission.GetMissionInfo()!.GetTotalWorth((int)ItemInfo.ItemID.SeasonPoint));
+        Tap(Panel.MissionLayoutController.claimAll, wait: 4);
+        Assert.Equal((points, false), (Season.currentPoint, Panel.MissionLayoutController.claimAll.IsActive));
+        Assert.Equal([true, true, false], Missions.DailyMissions.Select(static mission => mission.isClaimedReward));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)] // From the mission seen large.

@@ -157,9 +157,9 @@ public sealed class MailboxTests : PlayerScreens
         var choice = Send(RewardWithCustomMessage, new(ItemInfo.ItemID.gold, 1000), new(RandomSoultone, 4));
         OpenBox();
         screens.Tap(Box.buttonClaimAll);
-        Assert.Equal((gold + 100, diamonds + 5), (Purse.gold, Purse.Diamond));
+        Assert.Equal((gold + 1100, diamonds + 5), (Purse.gold, Purse.Diamond));
         Assert.Equal([choice, letter], Mails.listMails!);
-        Assert.Equal(2, choice.MultipleRewards!.Count);
+        Assert.Equal(RandomSoultone, Assert.Single(choice.MultipleRewards!).item!.infoId);
         Assert.False(Box.buttonClaimAll.interactable);
     }
 

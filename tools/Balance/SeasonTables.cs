@@ -58,10 +58,13 @@ sealed class SeasonTables : ITables
             (_, 2) when round % 2 == 0 => ([new(goldEgg, 1)], [new(MagicalEgg, 1)], [new(SuperMagicalEgg, 1)]),
             (_, 2) => Same(Shard_Mossling_PetFoodExp, 10, 2, 4),
             (_, 3) => ([new(originalMountSoulStone, 4 + round)], [.. Ships.Select(ship => new RewardInfo(ship, 8 + round))], [.. Ships.Select(ship => new RewardInfo(ship, 16 + 2 * round))]),
-            _ => ([new(diamond, Diamonds[round])], [.. Helps[round].Select(static help => Shining(help, 1))], [Shining(diamond, 4 * Diamonds[round])]),
+            _ => ([new(diamond, Diamonds[round])], [.. InTurn(Helps[round]).Select(static help => Shining(help, 1))], [Shining(diamond, 4 * Diamonds[round])]),
         };
         return slot;
     }
+
+    /// <summary>One for each season: beyond the end of a list each season would have its first.</summary>
+    static IEnumerable<ItemInfo.ItemID> InTurn(ItemInfo.ItemID[] helps) => helps.Length == 1 ? helps : Pets.Select((_, season) => helps[season % helps.Length]);
 
     /// <summary>The sold rows give more of the same.</summary>
     static (List<RewardInfo>, List<RewardInfo>, List<RewardInfo>) Same(ItemInfo.ItemID item, int free, int premium, int super) =>

@@ -63,6 +63,9 @@ public sealed partial class MissionData : IDaily, IDisposable
     /// <summary>How many missions wait to pay.</summary>
     public int CountClaimable() => EnableSeasonPass && IsDailyMissionOn ? Claimable.Count() : 0;
 
+    /// <summary>Takes what all of them pay.</summary>
+    public List<WSRewardData> ClaimAll() => [.. Claimable.ToList().SelectMany(static mission => mission.Claim())];
+
     /// <summary>The first mission whose reward waits.</summary>
     public (string Description, int Progress, int Target) GetSeasonPassCompletedMission()
     {

@@ -23,8 +23,12 @@ public sealed partial class MissionInfomation
 
     public string MyName => Texts.Get($"MissionDesc/{type}");
 
-    /// <summary>Still with the place for its number.</summary>
-    public string Description => Texts.Get($"MissionDesc/{type}desc");
+    /// <summary>What it asks for. Some say it in other words where once is enough.</summary>
+    public string DescriptionOf(int target)
+    {
+        var key = $"MissionDesc/{type}desc";
+        return Texts.Get(target == 1 && Texts.Has(key + ".one") ? key + ".one" : key, Writing.Whole(target));
+    }
 
     /// <summary>What the button says that leads to where it is done.</summary>
     public string Way => Texts.Get(type == MissionValueType.BackupData ? "Mission/Backup" : "Mission/Go");

@@ -79,7 +79,7 @@ public class WSOrderedMissionDetail : WSBaseDataResponse
     public (int Progress, int Target) ShownSteps => Info is { countAsASingleValue: true } ? (IsCompleted ? 1 : 0, 1) : GetRequirement();
 
     /// <summary>With what it really takes, also where that is one step.</summary>
-    public string GetLocalizedDesc() => Info is { } info ? string.Format(info.Description, Writing.Whole(GetRealTargetValue())) : "";
+    public string GetLocalizedDesc() => Info?.DescriptionOf(GetRealTargetValue()) ?? "";
 
     /// <summary>Hands out what it pays, once.</summary>
     public List<WSRewardData> Claim()

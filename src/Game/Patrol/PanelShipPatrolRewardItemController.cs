@@ -64,7 +64,7 @@ public sealed class PanelShipPatrolRewardItemController : ScreenPart
         var left = due - World.Current.Clock.RealNow;
         _timeSlider.amount = (float)(1 - left / item.timeForOneUnit);
         var seconds = Math.Max(0, (long)Math.Ceiling(left));
-        if (seconds != shownSeconds) _timeSlider.label!.text = $"{Texts.Get("ShipPatrol/Gathering")}: {TimeSpan.FromSeconds(shownSeconds = seconds):hh\\:mm\\:ss}";
+        if (seconds != shownSeconds) _timeSlider.label!.text = $"{Texts.Get("ShipPatrol/Gathering")}: {Framework.UIText.Clock(TimeSpan.FromSeconds(shownSeconds = seconds))}";
         if (left > 0) return;
         due += item.timeForOneUnit;
         UnitDue?.Invoke();

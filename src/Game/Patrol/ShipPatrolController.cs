@@ -10,6 +10,9 @@ public sealed partial class ShipPatrolController : Component
 
     double nextLook;
 
+    /// <summary>How many ships and pets were back at the last look.</summary>
+    int back;
+
     public static DOShipPatrol Rules => GameInformation.instance.ShipPatrolData;
 
     public static ShipPatrolData Storage => ShipPatrolStorage.Instance.Data;
@@ -48,9 +51,10 @@ public sealed partial class ShipPatrolController : Component
     {
         if (World.Current.Clock.RealNow < nextLook || !DataManager.CanHandleData) return;
         nextLook = World.Current.Clock.RealNow + IntervalUpdateTime;
-        var wasFull = IsAnyFull;
         ReceiveItemToPool();
-        if (wasFull != IsAnyFull) Changed?.Invoke();
+        if (Marks.Patrol == back) return;
+        back = Marks.Patrol;
+        Changed?.Invoke();
     }
 
     /// <summary>The story may have opened the patrol.</summary>

@@ -50,7 +50,7 @@ public sealed class TreasureHuntV2PanelController : PanelController
     {
         if (!Enum.IsDefined(tab)) throw new ArgumentOutOfRangeException(nameof(tab), tab, null);
         tabs.Choose((int)tab, tells: false);
-        visit!.Screen = tab == TreasureHuntV2Tab.ShipPatrol ? ScreenID.ShipPatrol : ScreenID.TreasureHunt;
+        visit!.Screen = tab == TreasureHuntV2Tab.ShipPatrol ? ScreenID.ShipPatrol : TreasureHuntV2Data.IsFeatureUnlocked ? ScreenID.TreasureHunt : ScreenID.NONE;
         _pnlShipPatrol.SceneObject.SetActive(tab == TreasureHuntV2Tab.ShipPatrol);
         _pnlTreasureHunt.SceneObject.SetActive(tab == TreasureHuntV2Tab.TreasureHunt);
         if (tab == TreasureHuntV2Tab.ShipPatrol) _pnlShipPatrol.Open();

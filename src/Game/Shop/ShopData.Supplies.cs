@@ -119,8 +119,9 @@ public sealed partial class ShopData
             MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(box == ESupplyBox.Pet ? MissionInfomation.MissionValueType.BuyPet : MissionInfomation.MissionValueType.BuyEquipment, quantity));
     }
 
+    /// <summary>Its prices hold for everybody who finds the supply, however far he is.</summary>
     static MetaEvent_ShipShardChest? ShipOffer(ItemInfo.ItemID supply) =>
-        supply == shipShardChest1 && MetaEvent_ShipShardChest.Event.Current is { IsEventRunning: true } offer ? offer : null;
+        supply == shipShardChest1 && MetaEvent_ShipShardChest.Event.Current is { HasStarted: true, IsStillActive: true } offer ? offer : null;
 
     /// <summary>How many wait to be opened.</summary>
     public static int Owned(ItemInfo.ItemID supply) => DataManager.IsInited ? DataManager.Instance.playerData.GetStackableItemNum(supply) : 0;

@@ -6,7 +6,7 @@ public static class FlyingPieces
     const int Fewest = 4, Most = 15;
     const float Between = 0.07f, Spread = 70;
 
-    /// <summary>Ends when all have arrived.</summary>
+    /// <summary>Ends when the first has arrived: what they bring can be counted up while the others come.</summary>
     /// <param name="over">What they fly over.</param>
     /// <param name="from">Where they start, on the screen.</param>
     public static async Routine Fly(string icon, int count, SceneObject over, Vector3 from, Transform to)
@@ -22,7 +22,7 @@ public static class FlyingPieces
             picture.Transform.LocalScale = default;
             Background.Start(Follow(picture, Between * (piece + 1), Between * (count - 1 - piece) / 2));
         }
-        await Until(() => flying == 0 || over.IsDestroyed);
+        await Until(() => flying < count || over.IsDestroyed);
 
         async Routine Follow(Picture piece, float start, float rest)
         {

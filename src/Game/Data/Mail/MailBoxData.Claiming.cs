@@ -12,13 +12,13 @@ public sealed partial class MailBoxData
     /// <summary>How many letters have something for the player that he could take now.</summary>
     public int CountGifts() => Mails.Count(static mail => !mail.CheckIsExpireNow() && (mail.MultipleRewards is { Count: > 0 } || mail.reward is { } reward && Rewards.HaveRoom([reward]) && Rewards.HasRoomInBag(reward)));
 
-    /// <summary>Whether anything comes without the player's opening a letter: what <see cref="canClaimAll"/> knows, and parcels.</summary>
-    public bool CanEmpty => canClaimAll || Mails.Exists(IsWholeParcel);
+    /// <summary>Whether anything comes without the player's opening a letter: what <see cref="canClaimAll"/> knows, and what is in parcels.</summary>
+    public bool CanEmpty => canClaimAll || Mails.Exists(HasSomethingForAll);
 
-    /// <summary>Whether all that is in a parcel can be taken now. One that would only become another letter waits until the player opens it.</summary>
-    static bool IsWholeParcel(MailDetail mail) =>
+    /// <summary>Whether anything in a parcel can be taken now. What would only become another letter stays in it until the player opens it.</summary>
+    static bool HasSomethingForAll(MailDetail mail) =>
         mail is { MultipleRewards: { Count: > 0 } rewards, kind: not (Message or ContentUpdate) } && !mail.CheckIsExpireNow()
-        && !rewards.Exists(static reward => reward.item is { } item && Rewards.IsMailed(item));
+        && rewards.Exists(static reward => reward.item is not { } item || !Rewards.IsMailed(item));
 
     /// <summary>Claims a mail with one reward. One that the player can still choose is only told, and its mail stays.</summary>
     public void ClaimMail(MailDetail mail, Action<ClaimMailResult>? onResult)
@@ -31,8 +31,9 @@ public sealed partial class MailBoxData
     /// Claims a mail with several rewards. What has no room, must be chosen or is the store's to give comes back as a mail of its own;
     /// what can't be given stays in this one.
     /// </summary>
+    /// <param name="isForAll">The player hasn't opened it: what would come back as a mail of its own stays where it is.</param>
     /// <returns>The others, at the end what has come in place of tokens, however many there were; null if the mail is no longer here.</returns>
-    public List<WSRewardData>? ClaimMailWithMultipleRewards(MailDetail mail)
+    public List<WSRewardData>? ClaimMailWithMultipleRewards(MailDetail mail, bool isForAll = false)
     {
         if (!Mails.Contains(mail)) return null;
         var (received, left, instead) = (new List<WSRewardData>(), new List<WSRewardData>(), (WSRewardData?)null);
@@ -44,6 +45,11 @@ public sealed partial class MailBoxData
                 continue;
             }
             var waits = reward.item is { } item && Rewards.IsMailed(item);
+            if (waits && isForAll)
+            {
+                left.Add(reward);
+                continue;
+            }
             var isAskedFor = reward.item is { } choice && ItemInfo.IsItemSelectable(choice.infoId);
             var given = Rewards.Give(waits ? [reward] : UtilitiesForWebserviceOffline.GetRewardFromMailDetail(reward), "a mail", quietly: !waits || isAskedFor, mail.name);
             if (given.Count == 0) left.Add(reward);
@@ -69,7 +75,7 @@ public sealed partial class MailBoxData
     {
         List<WSRewardData> rewards = [];
         // Asked one by one: each may take the last place in the nest.
-        foreach (var parcel in Mails.ToArray().Where(IsWholeParcel)) rewards.AddRange(ClaimMailWithMultipleRewards(parcel)!);
+        foreach (var parcel in Mails.ToArray().Where(HasSomethingForAll)) rewards.AddRange(ClaimMailWithMultipleRewards(parcel, isForAll: true)!);
         ClaimAllMails(result => rewards.AddRange(result.rewards ?? []));
         return InventoryHelper.GroupAndFilterReward(rewards);
     }

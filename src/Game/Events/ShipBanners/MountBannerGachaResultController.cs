@@ -8,6 +8,9 @@ public sealed partial class MountBannerGachaResultController : ScreenPart
 {
     const float SlideDelay = 0.15f, BetweenCards = 0.08f, SkipAfter = 0.5f, BuyAfterOne = 1.5f, BuyAfterAll = 3, FadeSeconds = 0.5f, LabelFrom = 100, LabelSeconds = 0.5f;
 
+    /// <summary>The second tap of two quick ones hurries, too: it doesn't go past a ship.</summary>
+    const float DoubleTapSeconds = 0.25f;
+
     public required TapArea area;
     public required Picture sky;
     public required InventoryPetDetailAuraUI aura;
@@ -32,6 +35,7 @@ public sealed partial class MountBannerGachaResultController : ScreenPart
     MetaEventMountBanner banner = null!;
     IReadOnlyList<WSRewardData> rewards = [];
     bool isTapped, seesAll;
+    double hurried;
 
     public static void Show(MetaEventMountBanner banner, IReadOnlyList<WSRewardData> received)
     {
@@ -145,7 +149,9 @@ public sealed partial class MountBannerGachaResultController : ScreenPart
         foreach (var motion in appearing) motion.Complete();
         single.SkipAnimation();
         foreach (var card in cards) card.SkipAnimation();
-        isTapped = !isMoving;
+        var now = World.Current.Clock.RealNow;
+        if (isMoving) hurried = now;
+        isTapped = now - hurried >= DoubleTapSeconds;
     }
 
     static void PlaySound(Grade grade) => Sounds.Play("rewards/" + grade switch { Grade.R => "reveal-common", Grade.SR => "reveal-rare", Grade.SSR => "reveal-epic", _ => "reveal-legend" });

@@ -3,7 +3,7 @@ namespace Halvane.Game;
 /// <summary>Who waits to take over in a relay. A tap on a ship lets it wait, another one sends it home.</summary>
 public sealed class InterchangeEventPanelController : IPopupController
 {
-    const float CellSide = 156, Gap = 14, HeightOfList = 580, TurnSeconds = 0.15f, AppearSeconds = 0.4f, AppearStep = 0.1f;
+    const float CellSide = 156, Gap = 14, HeightOfList = 580, TurnSeconds = 0.15f, AppearSeconds = 0.4f, AppearStep = 0.1f, OthersStep = 0.2f;
 
     /// <summary>Two rows, however few ships somebody has.</summary>
     const int LeastOthers = 2 * SkyRelayBattle.MostReserves;
@@ -59,15 +59,15 @@ public sealed class InterchangeEventPanelController : IPopupController
 
     void Refresh()
     {
-        Fill(waiting, SkyRelayBattle.MostReserves, chosen, ship => chosen.Remove(ship));
-        Fill(others, LeastOthers, [.. SkyRelayBattle.Others.Except(chosen)], ship =>
+        Fill(waiting, SkyRelayBattle.MostReserves, AppearStep, chosen, ship => chosen.Remove(ship));
+        Fill(others, LeastOthers, OthersStep, [.. SkyRelayBattle.Others.Except(chosen)], ship =>
         {
             if (chosen.Count < SkyRelayBattle.MostReserves) chosen.Add(ship);
         });
     }
 
     /// <param name="least">Places that are there in any case.</param>
-    void Fill(Component place, int least, List<MountDetail> ships, Action<MountDetail> tapped)
+    void Fill(Component place, int least, float step, List<MountDetail> ships, Action<MountDetail> tapped)
     {
         place.Emptied();
         for (var i = 0; i < Math.Max(least, ships.Count); i++)
@@ -75,7 +75,7 @@ public sealed class InterchangeEventPanelController : IPopupController
             var ship = ships.ElementAtOrDefault(i);
             var cell = ship is null ? EmptyCell(CellSide) : Cell(ship, () => tapped(ship));
             place.Holds(cell);
-            if (!before.TryGetValue((place, i), out var old)) Appear(cell.Rect, i % SkyRelayBattle.MostReserves * AppearStep);
+            if (!before.TryGetValue((place, i), out var old)) Appear(cell.Rect, i % SkyRelayBattle.MostReserves * step);
             else if (old != ship) TurnOver(cell.Rect);
             before[(place, i)] = ship;
         }

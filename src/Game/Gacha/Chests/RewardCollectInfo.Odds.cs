@@ -59,8 +59,8 @@ public sealed partial record RewardCollectInfo
                where rate > 0.000001f
                select Category(alike.Key, alike.Key, rate, [.. alike], static _ => 1, static ship =>
                {
-                   var look = RewardLook.Of(ship)!;
-                   return (ItemInfo.ItemIdFromMountType(ship), look.Image, look.Name);
+                   var stones = ItemInfo.ItemIdFromMountType(ship);
+                   return (stones, RewardLook.Of(new StackableItemData(stones, 1))!.Image, RewardLook.Of(ship)!.Name);
                });
     }
 

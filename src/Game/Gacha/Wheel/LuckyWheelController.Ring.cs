@@ -9,7 +9,8 @@ public sealed partial class LuckyWheelController
     /// <summary>For players who tap the wheel because they cannot wait.</summary>
     const float HurriedSpeed = 72, HurriedSeconds = 0.5f;
 
-    const int ShortestWay = 32, HurriedWay = 20, Blinks = 8;
+    const int ShortestWay = 14, LongerWay = 6, HurriedWay = 20, Blinks = 8;
+    const float BetweenBlinks = 0.2f;
 
     /// <summary>The place below the pointer.</summary>
     int pointed;
@@ -80,21 +81,22 @@ public sealed partial class LuckyWheelController
             TurnTo(at = (at + speed * clock.RealDelta) % count);
             await NextFrame;
         }
-        var way = isHurried ? HurriedWay : ShortestWay + World.Current.Random.Next(count);
+        var way = isHurried ? HurriedWay : ShortestWay + World.Current.Random.Next(LongerWay);
         // From between two places to the middle of the one that was drawn.
         var end = MathF.Floor((at + way) / count) * count + destination;
         if (end < at + way) end += count;
-        for (var (part, seconds) = (0f, (end - at) * MathF.PI / 2 / TopSpeed); part < 1; part += clock.RealDelta / seconds)
+        // It runs out from the speed that it has: a wheel doesn't leap ahead before it stops.
+        for (var (part, seconds) = (0f, (end - at) * MathF.PI / 2 / speed); part < 1; part += clock.RealDelta / seconds)
         {
             TurnTo(at + MathF.Sin(part * MathF.PI / 2) * (end - at));
             await NextFrame;
         }
         TurnTo(destination);
-        Sounds.Play("rewards/wheel-stop");
         for (var blink = 0; blink < Blinks; blink++)
         {
+            Sounds.Play(blink == 0 ? "rewards/wheel-stop" : "rewards/wheel-tick");
             selectedReward.color = Color.White.Fade(blink % 2 == 0 ? 0.3f : 1);
-            await RealSeconds(0.15f);
+            await RealSeconds(BetweenBlinks);
         }
     }
 }

@@ -133,8 +133,10 @@ public sealed partial class LuckyWheelController : IPopupController
     {
         // Nobody leaves a turning wheel, or the prize would never be seen.
         isRolling = popup.needsChoice = true;
+        CurrencyBinder.Unseen = received;
         btnSpinDiamond.interactable = btnSpinVideo.interactable = btnRefresh.interactable = false;
         await Roll(place);
+        CurrencyBinder.Unseen = [];
         isRolling = popup.needsChoice = false;
         btnSpinDiamond.interactable = true;
         RefreshUI();

@@ -74,13 +74,14 @@ public sealed class DailyLoginRewardController : IPopupController
 
     public void OnClaimNormalClick()
     {
-        if (CheckFullSlotTimeChest(isX2: false)) Take(isX2: false);
+        if (CheckFullSlotTimeChest(isX2: false)) Take(isX2: false, DateTimeHelper.Instance.GetTimeNow());
     }
 
     public void OnClaimX2Click()
     {
         if (!CheckFullSlotTimeChest(isX2: true)) return;
-        RewardAdHelper.TaskShowAds(new(ForceShow: false, IsNewMonthlyCardActive: false, RewardedAdDailyRewardPlacement), onAdRewarded: () => Take(isX2: true)).Forget();
+        var asked = DateTimeHelper.Instance.GetTimeNow();
+        RewardAdHelper.TaskShowAds(new(ForceShow: false, IsNewMonthlyCardActive: false, RewardedAdDailyRewardPlacement), onAdRewarded: () => Take(isX2: true, asked)).Forget();
     }
 
     /// <summary>Whether the nest has room for today's gift, if it is an egg. If not, the player has been told.</summary>
@@ -92,9 +93,9 @@ public sealed class DailyLoginRewardController : IPopupController
     }
 
     /// <summary>The gift is the player's even if the calendar has closed meanwhile.</summary>
-    void Take(bool isX2)
+    void Take(bool isX2, DateTime asked)
     {
-        if (LoginRewardData.Claim(isX2) is not { Count: > 0 } received) return;
+        if (LoginRewardData.Claim(isX2, asked) is not { Count: > 0 } received) return;
         MessageBroker.Default.Publish(new HomeNotificationBadge(IsSetEgg: true));
         if (!IsDestroyed) ShowTaken();
         PopupManager.Instance.CreateSplitPopupMultiRewardAsync(received, () =>

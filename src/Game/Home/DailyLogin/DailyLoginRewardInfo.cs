@@ -27,12 +27,13 @@ public sealed class DailyLoginRewardData : IFeatureAnalyticStorage
 
     /// <summary>Takes today's gift, once.</summary>
     /// <param name="isTwice">As those get it who have seen a video.</param>
-    public List<WSRewardData> Claim(bool isTwice)
+    /// <param name="asked">When he asked for it, if that took a while: it is that day's gift.</param>
+    public List<WSRewardData> Claim(bool isTwice, DateTime? asked = null)
     {
         if (!CanClaim) return [];
         // A video may end when the last round is over.
         var day = numberOfRewardReceived % Days.Count;
-        (numberOfRewardReceived, lastReceiveRewardDate) = (day + 1, DateTimeHelper.Instance.GetTimeNow());
+        (numberOfRewardReceived, lastReceiveRewardDate) = (day + 1, asked ?? DateTimeHelper.Instance.GetTimeNow());
         DataManager.CountLoginReward++;
         return Rewards.Give([Gift(day, isTwice)], "the calendar");
     }

@@ -39,6 +39,7 @@ public sealed class MoreSheet : IPopupController
     public static MoreSheet Show(HomePanelController home, Button button) => PopupManager.Instance.Open<MoreSheet>(Template, sheet =>
     {
         foreach (var way in Open) sheet.cells.Holds(sheet.CellOf(way, home));
+        if (LuckyWheelController.IsUnlocked) FeatureAnalyticManager.CheckLogFirstShow(ScreenID.LuckyWheel);
         var corner = button.Transform.ToWorld(button.Rect.Area.Min.At(0));
         sheet.popup.Holds(Shortcut("more", Texts.Get("Home/More")).Left(corner.X).Bottom(corner.Y).As(out var lit));
         lit.Tapped = sheet.popup.Dismiss;

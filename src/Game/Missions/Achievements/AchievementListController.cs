@@ -2,7 +2,7 @@ using static Halvane.Game.AchievementValueType;
 
 namespace Halvane.Game;
 
-/// <summary>All achievements: those that pay first, then those that are still to be reached, and at last those that have paid.</summary>
+/// <summary>The achievements: those that pay first, then the next step of each kind, and at last those that have paid.</summary>
 public sealed class AchievementListController : IPopupController
 {
     public static readonly MenuWay Way = new(ScreenID.Achievement, MainMenuDefaultScene.Home) { go = static (menu, _) => menu.GoFromHome(static home => home.OnButtonAchievementClicked()) };
@@ -37,6 +37,8 @@ public sealed class AchievementListController : IPopupController
     void ReloadScroller()
     {
         rows ??= new RowKind<AchievementRowController>(TaskRow.Height, AchievementRowController.Make, (row, index) => row.SetData(_sortedAchievements[index], Go, Claim));
+        // Of those that are still to be reached, the first of each kind: the others say the same with greater numbers.
+        var seen = new HashSet<AchievementValueType>();
         _sortedAchievements =
         [
             .. from info in GameInformation.instance.ListAchievementConfig.GetListAchievementData(Player.achievementData.All.Count)
@@ -44,6 +46,7 @@ public sealed class AchievementListController : IPopupController
                where info.type is not (PlayLeagueIn1Day or AchieveScoreInLeague) || Player.HasUnlockedLeagueMode
                let achievement = Player.achievementData.All.Find(one => one.achievementId == info.id)
                where achievement is not null
+               where achievement.IsCompleted || seen.Add(info.type)
                orderby achievement.isClaimedReward, achievement.IsCompleted descending, achievement.achievementId
                select achievement,
         ];

@@ -21,7 +21,7 @@ public static class MissionHandler
     {
         All.Sent?.Invoke(message);
         // What it sets off may add missions and take them away.
-        foreach (var group in All.Groups.Values.ToArray()) ExceptionLogger.Guard(() => group.MessageReceived(message));
+        foreach (var group in All.Groups.Values.ToArray()) group.MessageReceived(message);
     }
 
     /// <summary>A group that is there already takes the new one's missions, and loses those that have ended.</summary>
@@ -54,7 +54,10 @@ public sealed class MissionGroupListener(string id, List<Mission> missions)
 
     public void MessageReceived(IMissionMessage message)
     {
-        foreach (var mission in missions.ToArray())
+        // One that fails must not keep it from the others.
+        foreach (var mission in missions.ToArray()) ExceptionLogger.Guard(() =>
+        {
             if (mission.IsRunning && mission.UpdateMission(message) is var steps and > 0) OnMissionUpdateProgress?.Invoke(mission, steps);
+        });
     }
 }

@@ -63,13 +63,15 @@ public sealed class SeasonPassRewardController : ScreenPart
         levels ??= new RowKind<SeasonPassRewardContainerController>(SeasonPassRewardContainerController.Height, SeasonPassRewardContainerController.Make, (row, line) => row.SetData(SlotAt(line)));
         offers ??= new RowKind<Stack>(OfferHeight, static () => Row(0, Offer().Size(520, 92)).Packed(Side.Middle), static (row, _) => Price(row.SceneObject.GetBelow<TextButton>()!));
 
-        var hasMany = Season.Waiting.Skip(ManyToClaim - 1).Any();
+        var (hasMany, isNearEnd) = (Season.Waiting.Skip(ManyToClaim - 1).Any(), Season.currentStep == Season.maxStep - 1);
+        _buttonUnlockLastLevel.SceneObject.SetActive(isNearEnd);
         claimAll.SceneObject.SetActive(hasMany);
-        _rewardScroller.Down(HeadHeight, SeasonPassRewardContainerController.Height + 28 + (hasMany ? ClaimAllHeight + 16 : 0));
+        var below = SeasonPassRewardContainerController.Height + (isNearEnd ? 84 : 36);
+        claimAll.Bottom(below);
+        _rewardScroller.Down(HeadHeight, hasMany ? below + ClaimAllHeight + 8 : SeasonPassRewardContainerController.Height + 28);
         var hasOffer = OfferLine < slots.Count - 1;
         _rewardScroller.Show(slots.Count - 1 + (hasOffer ? 1 : 0), line => hasOffer && line == OfferLine ? offers : levels);
         _pivotRewardContainer.SetData(slots[^1]);
-        _buttonUnlockLastLevel.SceneObject.SetActive(!hasMany && Season.currentStep == Season.maxStep - 1);
         Price(_buttonUnlockLastLevel);
         if (jumps) _rewardScroller.JumpTo(GetRewardTargetIndex(), Side.Start, seconds: 0);
     }

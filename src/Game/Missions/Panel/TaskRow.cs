@@ -6,13 +6,14 @@ public sealed class TaskRow : ScreenPart
     public const float Height = 196;
 
     const int MostRewards = 2;
-    const float TakenSeconds = 0.6f;
+    const float TakenSeconds = 0.6f, PaidAlpha = 0.5f;
 
     bool canBeClaimed;
 
     public required Label title, description;
     public required Bar progress;
     public required TaskReward[] rewards;
+    public required CanvasGroup pay;
     public required TextButton button;
     public required Picture tick;
 
@@ -23,11 +24,11 @@ public sealed class TaskRow : ScreenPart
                 Text("", Styles.Note.Wrapped() with { Size = 28 }).As(out var description),
                 Bar(0, 1, BarKind.Green).As(out var progress)).Wide(),
             Column(8,
-                Row(18, Many(MostRewards, TaskReward.Make, out var rewards)).Packed(Side.Middle).Height(54),
+                Row(18, Many(MostRewards, TaskReward.Make, out var rewards)).Packed(Side.Middle).Height(54).With(new CanvasGroup()).As(out var pay),
                 Secondary("").Height(84).As(out var button),
                 Row(0, Tick(72).As(out var tick)).Packed(Side.Middle)).Width(260))
         .Padded(30, 14, 24, 21)
-        .With(new TaskRow { title = title, description = description, progress = progress, rewards = rewards, button = button, tick = tick });
+        .With(new TaskRow { title = title, description = description, progress = progress, rewards = rewards, pay = pay, button = button, tick = tick });
 
     public void Show(string name, string text, (int Done, int Needed) steps, IReadOnlyList<MissionRewardInfo> pays)
     {
@@ -41,11 +42,13 @@ public sealed class TaskRow : ScreenPart
     }
 
     /// <summary>Offers the way there, or the reward; one that was taken has a tick.</summary>
-    public void Offer(bool isCompleted, bool isClaimed, string way, Action tapped)
+    /// <param name="way">What leads there; null where there is nowhere to go.</param>
+    public void Offer(bool isCompleted, bool isClaimed, string? way, Action tapped)
     {
         canBeClaimed = isCompleted;
         Mark(isClaimed);
-        (button.kind, button.text) = isCompleted ? (ButtonKind.Claim, Texts.Get("Season/Claim")) : (ButtonKind.Secondary, way);
+        if (!isCompleted && way is null) button.SceneObject.Deactivate();
+        (button.kind, button.text) = isCompleted ? (ButtonKind.Claim, Texts.Get("Season/Claim")) : (ButtonKind.Secondary, way ?? "");
         button.Tapped = tapped;
     }
 
@@ -70,6 +73,7 @@ public sealed class TaskRow : ScreenPart
         Shine();
         button.SceneObject.SetActive(!isClaimed);
         tick.SceneObject.SetActive(isClaimed);
+        pay.alpha = isClaimed ? PaidAlpha : 1;
     }
 }
 

@@ -4,7 +4,7 @@ namespace Halvane.Game;
 public sealed partial class DataManager
 {
     /// <summary>Two missions of which a player gets the one that fits the level.</summary>
-    const int ForBeginners = 3027, ForTheExperienced = 3028, ExperiencedLevel = 13;
+    const int ForTheExperienced = 3027, ForBeginners = 3028, ExperiencedLevel = 13;
 
     /// <summary>Begins the season that is due, if there is one.</summary>
     public void ValidatePreSeasonPassData()
@@ -39,7 +39,7 @@ public sealed partial class DataManager
     internal void RepopulateWeeklyMissionCache()
     {
         var weeks = GameInformation.instance.ListMissionConfig.listWeeklyBattlePassMission;
-        var unfit = playerData.level < ExperiencedLevel ? ForBeginners : ForTheExperienced;
+        var unfit = playerData.level < ExperiencedLevel ? ForTheExperienced : ForBeginners;
         missionData.CurrentWeeklyMissions =
         [
             .. from number in Enumerable.Range(1, playerData.SeasonPass.GetMaxWeekCount())

@@ -51,7 +51,7 @@ public sealed class QuestCollectionContainerView : ScreenPart
     public void Init(QuestRewardData quest, int start, int number, int stars)
     {
         var (isClosed, isWhole) = (stars < start, stars >= start + quest.TotalRequiredStar);
-        _txtTitle.text = $"{number}  {(isClosed ? "???" : quest.Title)}";
+        _txtTitle.text = $"{number}  {quest.Title}";
         (button.interactable, button.why) = (isWhole, Texts.Get(isClosed ? "StarPicture/FirstTheOneBefore" : "StarPicture/WinMoreStars"));
         button.Tapped = () => QuestCollectionPicturePopup.Show(quest);
         picture.Emptied();

@@ -4,7 +4,7 @@ namespace Halvane.Game;
 public sealed class PopupRewardsController : IPopupController
 {
     const int Columns = 5;
-    const float CellSide = 168, LargeSide = 260, LightSize = 620, LightDegrees = 12, StepSeconds = 0.15f;
+    const float CellSide = 168, LargeSide = 260, LightSize = 620, LightDegrees = 12, StepSeconds = 0.2f;
 
     /// <summary>From so many stars on it is a feast.</summary>
     const int GreatStars = 4;

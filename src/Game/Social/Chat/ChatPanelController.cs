@@ -101,7 +101,10 @@ public sealed partial class ChatPanelController : IPopupController
         if (told?["nextTimeCanChat"] is not { Type: JTokenType.Integer or JTokenType.Float } wait) return;
         canChatTime = DateTimeHelper.Instance.GetTimeNow().AddMilliseconds((double)wait);
         ShowStatus();
-        if (!canChat && countdown.IsOver) StartRoutine(countdown = AskAgain());
+        if (canChat) return;
+        // What somebody is writing stays, and hides the hint that says why he must wait.
+        if (inputMessage.text != "") Toasts.Say(inputMessage.hint.text, "info");
+        if (countdown.IsOver) StartRoutine(countdown = AskAgain());
     }
 
     async Routine AskAgain()

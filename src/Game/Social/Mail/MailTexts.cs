@@ -37,7 +37,7 @@ public static class MailTexts
         string Goods => mail.reward?.item switch
         {
             { infoId: ItemInfo.ItemID.IAP_TARGET_PACKAGE, extent: { } product } => PurchaseManager.Instance.GetProductDescription(product),
-            { infoId: var choice } when ItemInfo.IsItemSelectable(choice) => Texts.Get("Mail/Choose"),
+            { infoId: var choice } when mail.kind != RewardWithCustomMessage && ItemInfo.IsItemSelectable(choice) => Texts.Get("Mail/Choose"),
             { infoId: var package } when mail.kind == Person && ItemInfo.IsIAPPackage(package) => ItemInfo.GetDescriptionIAPPackage(package),
             _ => "",
         };

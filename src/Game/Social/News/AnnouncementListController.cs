@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Halvane.Game;
 
-/// <summary>The makers' short news, which pass from right to left over a strip of the home screen: once when the player arrives, and so often in a run of the game as each says.</summary>
+/// <summary>The makers' short news, which pass from right to left over a strip of the home screen, so often in a run of the game as each says; some without end.</summary>
 public sealed partial class AnnouncementListController : ScreenPart
 {
     const float Gap = 160;
@@ -22,7 +22,7 @@ public sealed partial class AnnouncementListController : ScreenPart
     /// <summary>In units of the canvas a second: slow enough to read along.</summary>
     public float speed = 130;
 
-    readonly List<WSAnnouncement> listAnnouncementController = [];
+    readonly List<(WSAnnouncement News, Label Text)> listAnnouncementController = [];
     float way;
 
     static Dictionary<string, int> HashAnnouncementCount => World.Current.Lasting<Passes>().Of;
@@ -38,7 +38,7 @@ public sealed partial class AnnouncementListController : ScreenPart
         {
             if (IsDestroyed || !isSuccess) return;
             foreach (var news in answer?.announcement ?? [])
-                if (news.repeat < 1 || HashAnnouncementCount.GetValueOrDefault(news._id) < news.repeat) Add(news);
+                if (IsDue(news)) Add(news);
             strip.SetActive(listAnnouncementController.Count > 0);
         });
     }
@@ -56,7 +56,7 @@ public sealed partial class AnnouncementListController : ScreenPart
         var text = Text("", Styles.Small with { Color = Color.White });
         text.With(new Text_Extend { text = text }).OriginText = OneLine(news.message);
         layoutGroup.Holds(text);
-        listAnnouncementController.Add(news);
+        listAnnouncementController.Add((news, text));
     }
 
     /// <summary>The strip is as high as its letters: whoever writes may colour them, but neither enlarge nor break them.</summary>
@@ -71,8 +71,16 @@ public sealed partial class AnnouncementListController : ScreenPart
 
     void EndPass()
     {
-        foreach (var news in listAnnouncementController) HashAnnouncementCount[news._id] = HashAnnouncementCount.GetValueOrDefault(news._id) + 1;
-        listAnnouncementController.Clear();
-        strip.Deactivate();
+        way = 0;
+        foreach (var (news, text) in listAnnouncementController.ToArray())
+        {
+            HashAnnouncementCount[news._id] = HashAnnouncementCount.GetValueOrDefault(news._id) + 1;
+            if (IsDue(news)) continue;
+            listAnnouncementController.Remove((news, text));
+            text.SceneObject.Destroy();
+        }
+        strip.SetActive(listAnnouncementController.Count > 0);
     }
+
+    static bool IsDue(WSAnnouncement news) => news.repeat < 1 || HashAnnouncementCount.GetValueOrDefault(news._id) < news.repeat;
 }

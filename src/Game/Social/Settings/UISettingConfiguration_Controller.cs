@@ -27,7 +27,9 @@ public sealed class UISettingConfiguration_Controller : ScreenPart
             Entry("Setting/SecondFinger", Switch(false).As(out var secondFinger)),
             Entry("Setting/SkillButton", Row(24, [.. Enum.GetValues<PositionOfButtonSkillInGame>().Select(static place => (Part)Corner(place))]).With(new ToggleGroup()).As(out var corners)),
             Entry("Setting/GunLevel", UIPowerIndicatorController.Part().As(out var indicator)),
-            Entry("Setting/FullScreen", Switch(false).As(out var fullScreen)).As(out var window))
+            Row(40, new Picture { sprite = "ui/parts/row" },
+                Column(0, Body(Texts.Get("Setting/FullScreen")), Text(Texts.Get("Setting/Keys"), Styles.Small with { Size = 26, SmallestSize = 20 })).Wide(),
+                Switch(false).As(out var fullScreen)).Padded(32, 0, 28, 7).Height(104).As(out var window))
         .With(new UISettingConfiguration_Controller
         {
             sliderMusicVolume = music, sliderSfxVolume = sounds, sliderTouchSensitivity = steering, toggleMusic = hasMusic, toggleSfx = hasSounds, toggleSecondFingger = secondFinger, toggleFullScreen = fullScreen, window = window.SceneObject,

@@ -3,7 +3,7 @@ namespace Halvane.Game;
 /// <summary>Introduces the thread of fate, once in a season: its picture grows in the middle of the home screen, and flies to its button.</summary>
 public sealed class TutorialMultiEvent : ScreenPart
 {
-    const float FadeSeconds = 0.3f, FirstPause = 0.5f, GrowSeconds = 0.25f, SettleSeconds = 0.2f, FlySeconds = 0.5f, LastPause = 0.5f;
+    const float FadeSeconds = 0.3f, FirstPause = 0.8f, GrowSeconds = 0.25f, SettleSeconds = 0.2f, FlySeconds = 0.5f, LastPause = 0.8f;
 
     const float IconSide = 420, SideAtHome = 100, Largest = 1.08f;
 
