@@ -83,7 +83,7 @@ public class LiveEvent<T>(Func<T?> find) : LiveEvent where T : class
 
     public override bool IsOpen => DataManager.IsInited && Current is { } data && isOpen(data);
 
-    public override string Icon => iconOf is null ? icon : Current is { } data ? iconOf(data) : "";
+    public override string Icon => iconOf is not null && Current is { } data ? iconOf(data) : icon;
 
     public override string SeasonIcon => Current is IEventData data ? Seasons.Picture(Icon, data.seasonTheme) : Icon;
 

@@ -23,12 +23,10 @@ public sealed partial class MissionInfomation
 
     public string MyName => Texts.Get($"MissionDesc/{type}");
 
-    /// <summary>What it asks for. Some say it in other words where once is enough.</summary>
-    public string DescriptionOf(int target)
-    {
-        var key = $"MissionDesc/{type}desc";
-        return Texts.Get(target == 1 && Texts.Has(key + ".one") ? key + ".one" : key, Writing.Whole(target));
-    }
+    public string DescriptionOf(int target) => Ask($"MissionDesc/{type}desc", target);
+
+    /// <summary>Asks for something so often. Some texts have other words where once is enough.</summary>
+    public static string Ask(string key, int times) => Texts.Get(times == 1 && Texts.Has(key + ".one") ? key + ".one" : key, Writing.Whole(times));
 
     /// <summary>What the button says that leads to where it is done.</summary>
     public string Way => Texts.Get(type == MissionValueType.BackupData ? "Mission/Backup" : "Mission/Go");

@@ -10,7 +10,7 @@ public partial class MetaEventMountBanner : IEventData
     {
         isOffer = true, icon = "events/ship-banners/guest",
         isOpen = static banner => banner.CanShow,
-        iconOf = static banner => banner.FeaturedShip?.Picture ?? "",
+        iconOf = static banner => banner.FeaturedShip?.Picture ?? Event.icon,
         show = static (banner, _, onClosed) => EventDetailController.Show(banner, onClosed, static () => MainMenuScreenController.instance?.GoToScreen(ScreenID.ShopRateUpMountBanner)),
         // Each stays for two weeks.
         announced = static () => EventRuns.Together(

@@ -39,7 +39,7 @@ public sealed class AchievementInfomation
         {
             CompleteStage => Texts.Get(term, StoryModeData.GetStageAndSubMapIndexFromMapIndex(valueTarget).Item1 + 1),
             Hatch24HoursEgg or Hatch12HoursEgg or Hatch8HoursEgg => Texts.Get(term, GetHourTimeBoxByType(), Writing.Whole(valueTarget)),
-            _ => Texts.Get(term, Writing.Whole(valueTarget)),
+            _ => MissionInfomation.Ask(term, valueTarget),
         };
     }
 }

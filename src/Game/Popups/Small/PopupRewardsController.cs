@@ -4,7 +4,10 @@ namespace Halvane.Game;
 public sealed class PopupRewardsController : IPopupController
 {
     const int Columns = 5;
-    const float CellSide = 168, LargeSide = 260, LightSize = 620, LightDegrees = 12, StepSeconds = 0.2f;
+    const float CellSide = 168, LargeSide = 260, LightSize = 620, LightDegrees = 12;
+
+    /// <summary>Until the last of ten is there, nobody can go on.</summary>
+    const float StepSeconds = 0.15f;
 
     /// <summary>From so many stars on it is a feast.</summary>
     const int GreatStars = 4;
