@@ -10,7 +10,7 @@ public partial class MetaEventMountBanner : IEventData
     {
         isOffer = true, icon = "events/ship-banners/guest",
         isOpen = static banner => banner.CanShow,
-        iconOf = static banner => banner.FeaturedShip?.Picture ?? Event.icon,
+        iconOf = static banner => banner.Portrait,
         show = static (banner, _, onClosed) => EventDetailController.Show(banner, onClosed, static () => MainMenuScreenController.instance?.GoToScreen(ScreenID.ShopRateUpMountBanner)),
         // Each stays for two weeks.
         announced = static () => EventRuns.Together(
@@ -56,6 +56,9 @@ public partial class MetaEventMountBanner : IEventData
     public int FeatureSoulstoneQuantity => _featureData.Quantity;
 
     public MountDetail? FeaturedShip => DataManager.Instance.mountData.GetMountDetail(FeatureMountType);
+
+    /// <summary>What its card in the shop shows.</summary>
+    protected string Portrait => FeaturedShip?.Picture ?? Event.icon;
 
     /// <summary>Whether there is a ship to show for this player.</summary>
     public virtual bool CanShow => NotificationFeatureUnlockChecker.IsShopUnlocked && _maxPity > 0 && FeaturedShip is { IsHiddenByApeparSegments: false };
