@@ -17,14 +17,14 @@ public sealed partial class ModuleRuntime
             if (unsupportedTracked.Add(read.CampaignId))
             {
                 log.Warning(Tag, $"{read.CampaignId} hidden: module {node.TypeId} {node.MinModuleVersion} required, {reason}");
-                SafeTrack("campaign_unsupported", new() { ["campaign_id"] = read.CampaignId, ["type_id"] = node.TypeId, ["min_module_version"] = node.MinModuleVersion ?? "" });
+                analytics.SafeTrack("campaign_unsupported", new() { ["campaign_id"] = read.CampaignId, ["type_id"] = node.TypeId, ["min_module_version"] = node.MinModuleVersion ?? "" });
             }
             return false;
         }
         return true;
     }
 
-    bool SafeIsBuildSupported(CampaignConfig read) => eligibility is null || string.IsNullOrEmpty(read.MinBuild) || Ask(() => eligibility.IsBuildSupported(read.MinBuild), false);
+    bool SafeIsBuildSupported(CampaignConfig read) => eligibility is null || string.IsNullOrEmpty(read.MinBuild) || log.Ask(() => eligibility.IsBuildSupported(read.MinBuild), false);
 
     /// <summary>The list is sorted by beginning, then by id.</summary>
     void AddCampaign(CampaignRuntime campaign)

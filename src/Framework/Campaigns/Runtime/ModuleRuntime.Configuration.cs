@@ -93,7 +93,7 @@ public sealed partial class ModuleRuntime
     void ApplyConfig()
     {
         isConfigDirty = false;
-        if (Ask(() => config.Current ?? ConfigSnapshot.Empty, null!) is not { } snapshot || applied == (snapshot.Origin, snapshot.Version)) return;
+        if (log.Ask(() => config.Current ?? ConfigSnapshot.Empty, null!) is not { } snapshot || applied == (snapshot.Origin, snapshot.Version)) return;
         applied = (snapshot.Origin, snapshot.Version);
         Dictionary<string, CampaignConfig> listed = [];
         foreach (var text in snapshot.Campaigns)
@@ -171,5 +171,5 @@ public sealed partial class ModuleRuntime
         store.MarkIndexDirty();
     }
 
-    bool IsPausedInSource(string campaignId) => Ask(() => (config.Current ?? ConfigSnapshot.Empty).IsPaused(campaignId), false);
+    bool IsPausedInSource(string campaignId) => log.Ask(() => (config.Current ?? ConfigSnapshot.Empty).IsPaused(campaignId), false);
 }

@@ -97,7 +97,7 @@ public sealed partial class ModuleRuntime
         if (action == FlowAction.Highlight) flow.Highlighted.Add(edge.To);
         StoreFlow(campaign);
         bus.Publish(new FlowNodeUnlockedEvent(campaign.CampaignId, to, action));
-        SafeTrack("flow_step", new() { ["campaign_id"] = campaign.CampaignId, ["from"] = edge.From, ["to"] = edge.To, ["trigger"] = trigger });
+        analytics.SafeTrack("flow_step", new() { ["campaign_id"] = campaign.CampaignId, ["from"] = edge.From, ["to"] = edge.To, ["trigger"] = trigger });
         if (campaign.FindInstance(edge.To) is { } opened)
         {
             RefreshEntry(opened);
@@ -117,7 +117,7 @@ public sealed partial class ModuleRuntime
     void ShowFlowToast(ModuleInstance? instance)
     {
         if (instance is null || options.ShowMessage is not { } show) return;
-        Guard(() => show(string.Format(CultureInfo.InvariantCulture, Localized(FlowUnlockedKey) ?? "{0} unlocked", UIText.NodeTitle(instance))));
+        log.Guard(() => show(string.Format(CultureInfo.InvariantCulture, Localized(FlowUnlockedKey) ?? "{0} unlocked", UIText.NodeTitle(instance))));
     }
 
     void ClearFlowHighlight(ModuleInstance instance)

@@ -175,14 +175,14 @@ public sealed partial class ModuleRuntime
         if (instance.IsOpen)
         {
             instance.IsOpen = false;
-            Guard(() => instance.Module?.Close(), instance.InstanceId);
+            log.Guard(() => instance.Module?.Close(), instance.InstanceId);
             bus.Publish(new ModuleClosedEvent(instance.InstanceId));
             ShowUnavailable();
         }
-        if (instance.State is ModuleState.Active or ModuleState.Completed) Guard(() => instance.Module?.Deactivate(), instance.InstanceId);
+        if (instance.State is ModuleState.Active or ModuleState.Completed) log.Guard(() => instance.Module?.Deactivate(), instance.InstanceId);
         instance.Bus?.Dispose();
         MoveTo(instance, ModuleState.Faulted);
-        Track("module_error", instance, ("stage", stage), ("message", reason));
+        analytics.Track("module_error", instance, ("stage", stage), ("message", reason));
         RefreshEntry(instance);
         MarkChanged();
         // Its campaign may have waited for the view to close.
@@ -192,7 +192,7 @@ public sealed partial class ModuleRuntime
     void ShowUnavailable()
     {
         if (options.ShowMessage is not { } show) return;
-        Guard(() => show(Localized(options.UnavailableMessageKey) ?? options.UnavailableMessage));
+        log.Guard(() => show(Localized(options.UnavailableMessageKey) ?? options.UnavailableMessage));
     }
 
     string? Localized(string key) => services.TryGet<ILocalizationService>(out var texts) && texts.Get(key) is { Length: > 0 } text ? text : null;
@@ -202,7 +202,7 @@ public sealed partial class ModuleRuntime
         if (instance.State != ModuleState.Disposed)
         {
             Close(instance);
-            Guard(() => instance.Module?.Dispose(), instance.InstanceId);
+            log.Guard(() => instance.Module?.Dispose(), instance.InstanceId);
             instance.Bus?.Dispose();
             MoveTo(instance, ModuleState.Disposed);
             RefreshEntry(instance);

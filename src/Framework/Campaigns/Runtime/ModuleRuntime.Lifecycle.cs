@@ -179,11 +179,11 @@ public sealed partial class ModuleRuntime
     }
 
     bool SafeIsSegmentMatched(CampaignConfig read) => eligibility is null || read.Segments is null or { Type: JTokenType.Null }
-        || Ask(() => eligibility.IsSegmentMatched(read.Segments.ToString(Formatting.None)), false);
+        || log.Ask(() => eligibility.IsSegmentMatched(read.Segments.ToString(Formatting.None)), false);
 
-    bool SafeIsStageReached(CampaignConfig read) => SafeIsStageReached(Math.Max(read.UnlockStage ?? 0, options.HubUnlockStage is { } hub ? Ask(hub, 0) : 0));
+    bool SafeIsStageReached(CampaignConfig read) => SafeIsStageReached(Math.Max(read.UnlockStage ?? 0, options.HubUnlockStage is { } hub ? log.Ask(hub, 0) : 0));
 
-    bool SafeIsStageReached(int stage) => stage <= 0 || eligibility is null || Ask(() => eligibility.IsStageReached(stage), false);
+    bool SafeIsStageReached(int stage) => stage <= 0 || eligibility is null || log.Ask(() => eligibility.IsStageReached(stage), false);
 
     void NotifyGameDay(long day)
     {

@@ -16,7 +16,7 @@ public sealed partial class ModuleRuntime
     /// <summary>Shows a module inside the hub; where it can't, the module opens itself.</summary>
     public Func<ModuleInstance, string, CancellationToken, Task<bool>>? NodeOpener { get; set; }
 
-    bool IsSafeToInterrupt => gameState is null || Ask(() => gameState.IsSafeToInterrupt, false);
+    bool IsSafeToInterrupt => gameState is null || log.Ask(() => gameState.IsSafeToInterrupt, false);
 
     public bool TryGetCampaign(string? campaignId, [NotNullWhen(true)] out CampaignRuntime? campaign)
     {
@@ -83,7 +83,7 @@ public sealed partial class ModuleRuntime
     {
         (viewer, settings) = (null, null);
         if (!catalog.TryGet(typeId, out var definition) || definition is not IEndResultViewer able) return false;
-        (viewer, settings) = (able, Ask(() => catalog.GetSettings(definition, skin), null));
+        (viewer, settings) = (able, log.Ask(() => catalog.GetSettings(definition, skin), null));
         return true;
     }
 
@@ -92,7 +92,7 @@ public sealed partial class ModuleRuntime
         instance.IsOpen = true;
         ClearFlowHighlight(instance);
         bus.Publish(new ModuleOpenedEvent(instance.InstanceId));
-        Track("module_open", instance, ("source", source));
+        analytics.Track("module_open", instance, ("source", source));
         try
         {
             await instance.Module!.OpenAsync(new(source, payload), cancellation);

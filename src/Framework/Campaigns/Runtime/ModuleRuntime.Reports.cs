@@ -19,7 +19,7 @@ public sealed partial class ModuleRuntime
             SetState(instance, ModuleState.Completed);
         }
         bus.Publish(new ModuleCompletedEvent(instance.InstanceId, instance.TypeId, resultCode));
-        Track("module_complete", instance, ("result_code", resultCode ?? ""), ("duration_s", duration));
+        analytics.Track("module_complete", instance, ("result_code", resultCode ?? ""), ("duration_s", duration));
     }
 
     internal void ReportValue(ModuleInstance instance, string? valueId, long value, string? paidItemId)
@@ -35,7 +35,7 @@ public sealed partial class ModuleRuntime
     {
         if (!instance.IsOpen) return;
         instance.IsOpen = false;
-        Guard(() => instance.Module?.Close(), instance.InstanceId);
+        log.Guard(() => instance.Module?.Close(), instance.InstanceId);
         instance.OpenServices = null;
         bus.Publish(new ModuleClosedEvent(instance.InstanceId));
         if (instance.Campaign is { HasPendingRevision: true } or { IsPaused: true } or { IsSettled: true }) RequestUpdate();
@@ -55,7 +55,7 @@ public sealed partial class ModuleRuntime
             if (entry.Visible && instance is { HasUI: true, IsImpressionTracked: false })
             {
                 instance.IsImpressionTracked = true;
-                Track("module_impression", instance);
+                analytics.Track("module_impression", instance);
             }
             MarkChanged();
         }

@@ -20,7 +20,7 @@ public sealed partial class ModuleRuntime
         if (campaignId is null || !store.Index.Results.Remove(campaignId, out var result)) return false;
         store.MarkIndexDirty();
         SafeFlush();
-        SafeTrack("campaign_result_viewed", new() { ["campaign_id"] = campaignId });
+        analytics.SafeTrack("campaign_result_viewed", new() { ["campaign_id"] = campaignId });
         if (result is not null) RaiseResult(ResultViewed, ToResult(campaignId, result));
         MarkChanged();
         RaiseChangedIfNeeded();
@@ -50,11 +50,11 @@ public sealed partial class ModuleRuntime
         };
         foreach (var instance in Living(campaign))
         {
-            Guard(() =>
+            log.Guard(() =>
             {
                 if ((instance.Module as IModuleEndResult)?.TakeEndResult() is { } data) result.EndResults.Add(new() { TypeId = instance.TypeId, NodeId = instance.NodeId, Data = data });
             }, instance.InstanceId);
-            Guard(() =>
+            log.Guard(() =>
             {
                 Dictionary<string, long> totals = [];
                 (instance.Module as IModuleAnalyticsTotals)?.CollectAnalyticsTotals(totals);
@@ -70,6 +70,6 @@ public sealed partial class ModuleRuntime
 
     void RaiseResult(Action<CampaignResult>? handlers, CampaignResult? result)
     {
-        if (result is not null) Guard(() => handlers?.Invoke(result));
+        if (result is not null) log.Guard(() => handlers?.Invoke(result));
     }
 }

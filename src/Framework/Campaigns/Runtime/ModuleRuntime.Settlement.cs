@@ -79,7 +79,7 @@ public sealed partial class ModuleRuntime
         }
         catch (Exception fault)
         {
-            foreach (var (instance, owner, save) in touched) Guard(() => owner.RestoreSave(save), instance.InstanceId);
+            foreach (var (instance, owner, save) in touched) log.Guard(() => owner.RestoreSave(save), instance.InstanceId);
             kept.Nodes = before;
             StoreCampaign(campaign);
             log.Exception(Tag, fault);
@@ -89,7 +89,7 @@ public sealed partial class ModuleRuntime
 
         // The player has it. Whatever fails from here on, he must not be able to fetch it once more.
         var result = BuildResult(campaign, items, now);
-        Guard(Keep);
+        log.Guard(Keep);
         var isStored = !campaign.IsSuperseded && now < result.ShownUntil;
         if (isStored) store.Index.Results[campaign.CampaignId] = result;
         store.MarkIndexDirty();
@@ -109,7 +109,7 @@ public sealed partial class ModuleRuntime
     void Conclude(CampaignRuntime campaign, List<ItemAmount> items, bool isStored, CampaignResult? result)
     {
         log.Info(Tag, $"{campaign.CampaignId} settled: {(items.Count == 0 ? "nothing left" : string.Join(", ", items))}");
-        foreach (var line in items) TrackCampaign("module_reward", campaign, null, ("item_id", line.ItemId), ("amount", line.Amount), ("source", ExpirySource), ("trigger", "end"));
+        foreach (var line in items) analytics.TrackCampaign("module_reward", campaign, null, ("item_id", line.ItemId), ("amount", line.Amount), ("source", ExpirySource), ("trigger", "end"));
         foreach (var instance in campaign.Instances.ToArray()) RefreshEntry(instance);
         RefreshCampaignEntry(campaign);
         MarkChanged();
@@ -152,7 +152,7 @@ public sealed partial class ModuleRuntime
     public void RemoveCampaignItems(CampaignRuntime campaign, string source)
     {
         var left = OwnItems(campaign).Where(static line => line.Amount >= 1).ToArray();
-        if (left.Length > 0) Guard(() => Inventory.TrySpend(left, source));
+        if (left.Length > 0) log.Guard(() => Inventory.TrySpend(left, source));
     }
 
     static IEnumerable<ModuleInstance> Living(CampaignRuntime campaign) => campaign.Instances.Where(static one => one.State is not (ModuleState.Disposed or ModuleState.Faulted)).ToArray();

@@ -39,7 +39,7 @@ public sealed partial class ModuleRuntime
     void PersistClock(long now)
     {
         nextPersistAt = now + AtLeastOne(options.PersistIntervalSeconds);
-        Guard(store.SaveIndex);
+        log.Guard(store.SaveIndex);
     }
 
     /// <summary>What can't be written now, since the disk is full, is written later.</summary>
@@ -47,7 +47,7 @@ public sealed partial class ModuleRuntime
     {
         hasUnflushed = true;
         nextPersistAt = clock.NowUnix + AtLeastOne(options.PersistIntervalSeconds);
-        Guard(FlushNow);
+        log.Guard(FlushNow);
     }
 
     internal void FlushNow()

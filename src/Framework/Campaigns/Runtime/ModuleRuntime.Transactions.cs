@@ -57,10 +57,10 @@ public sealed partial class ModuleRuntime
             RollBack(instance, owner, before, slot, grant);
             if (price.Count > 0) SafeRefund(price, source + RefundSourceSuffix);
             log.Exception(source, fault);
-            Track("module_error", instance, ("stage", "transaction"), ("message", fault.Message));
+            analytics.Track("module_error", instance, ("stage", "transaction"), ("message", fault.Message));
             return new(TransactionOutcome.Failed, null);
         }
-        foreach (var line in price) Track("module_spend", instance, ("item_id", line.ItemId), ("amount", line.Amount));
+        foreach (var line in price) analytics.Track("module_spend", instance, ("item_id", line.ItemId), ("amount", line.Amount));
         return new(TransactionOutcome.Success, grant is null ? new([], source, isGranted: true)
             : isHeld ? new([.. grant.Items], source, isGranted: false, "held for its show") { HeldGrantId = grant.Id }
             : TryGrant(campaign, grant, instance));
@@ -76,7 +76,7 @@ public sealed partial class ModuleRuntime
             _ => false,
         };
 
-    void PublishShortage(ModuleInstance instance, IReadOnlyList<ItemAmount>? cost) => Guard(() =>
+    void PublishShortage(ModuleInstance instance, IReadOnlyList<ItemAmount>? cost) => log.Guard(() =>
     {
         List<ItemAmount> missing = [.. from line in ItemAmount.MergeAmounts(cost)
                                        let lacks = line.Amount - Inventory.GetAmount(ToStorageId(instance.Campaign, line.ItemId))
@@ -91,8 +91,8 @@ public sealed partial class ModuleRuntime
         if (grant is not null) kept.PendingGrants.Remove(grant);
         if (slot is null) kept.Nodes.Remove(instance.NodeId);
         else kept.Nodes[instance.NodeId] = slot;
-        Guard(() => owner?.RestoreSave(before), instance.InstanceId);
-        Guard(() => StoreCampaign(instance.Campaign), instance.InstanceId);
+        log.Guard(() => owner?.RestoreSave(before), instance.InstanceId);
+        log.Guard(() => StoreCampaign(instance.Campaign), instance.InstanceId);
     }
 
     void SafeRefund(List<ItemAmount> items, string source)
@@ -135,8 +135,8 @@ public sealed partial class ModuleRuntime
         instance ??= campaign.FindInstance(grant.NodeId);
         foreach (var line in grant.Items)
         {
-            if (instance is not null) Track("module_reward", instance, ("item_id", line.ItemId), ("amount", line.Amount));
-            else TrackCampaign("module_reward", campaign, grant.NodeId, ("item_id", line.ItemId), ("amount", line.Amount));
+            if (instance is not null) analytics.Track("module_reward", instance, ("item_id", line.ItemId), ("amount", line.Amount));
+            else analytics.TrackCampaign("module_reward", campaign, grant.NodeId, ("item_id", line.ItemId), ("amount", line.Amount));
         }
         return receipt;
     }

@@ -6,7 +6,7 @@ namespace Halvane.Framework;
 /// </summary>
 public sealed partial class ModuleRuntime : IModuleService, IDisposable
 {
-    const string Tag = "ModuleRuntime";
+    internal const string Tag = "ModuleRuntime";
 
     readonly IServiceResolver services;
     readonly IModuleCatalog catalog;
@@ -15,7 +15,7 @@ public sealed partial class ModuleRuntime : IModuleService, IDisposable
     readonly IEventBus bus;
     readonly IConfigService config;
     readonly ILogService log;
-    readonly IAnalyticsService? analytics;
+    readonly CampaignAnalytics analytics;
     readonly IGameStateService? gameState;
     readonly IEligibilityService? eligibility;
     readonly ISettlementService settlement;
@@ -40,7 +40,7 @@ public sealed partial class ModuleRuntime : IModuleService, IDisposable
         (save, bus, config) = (services.Get<ISaveLoadService>(), services.Get<IEventBus>(), services.Get<IConfigService>());
         (Inventory, Rewards) = (services.Get<IInventoryService>(), services.Get<IRewardService>());
         log = services.Find<ILogService>() ?? NullLogService.Instance;
-        analytics = services.Find<IAnalyticsService>();
+        analytics = new(services.Find<IAnalyticsService>(), log);
         gameState = services.Find<IGameStateService>();
         eligibility = services.Find<IEligibilityService>();
         settlement = services.Find<ISettlementService>() ?? new RewardSettlementService(Rewards, log);
@@ -168,32 +168,6 @@ public sealed partial class ModuleRuntime : IModuleService, IDisposable
     {
         if (!isChanged) return;
         isChanged = false;
-        foreach (var handler in Changed?.GetInvocationList() ?? []) Guard(() => ((Action)handler)());
-    }
-
-    /// <summary>Whoever fails must not keep the others from their turn.</summary>
-    void Guard(Action action, string tag = Tag)
-    {
-        try
-        {
-            action();
-        }
-        catch (Exception fault)
-        {
-            log.Exception(tag, fault);
-        }
-    }
-
-    T Ask<T>(Func<T> ask, T otherwise)
-    {
-        try
-        {
-            return ask();
-        }
-        catch (Exception fault)
-        {
-            log.Exception(Tag, fault);
-            return otherwise;
-        }
+        foreach (var handler in Changed?.GetInvocationList() ?? []) log.Guard(() => ((Action)handler)());
     }
 }

@@ -1,17 +1,17 @@
 namespace Halvane.Framework;
 
-// What is counted of campaigns.
-public sealed partial class ModuleRuntime
+/// <summary>Counts what players do in campaigns. A game may go without.</summary>
+sealed class CampaignAnalytics(IAnalyticsService? analytics, ILogService log)
 {
     const int MaxAnalyticValueLength = 100;
 
-    internal void Track(string eventName, ModuleInstance instance, params ReadOnlySpan<(string Name, object? Value)> extras) =>
+    public void Track(string eventName, ModuleInstance instance, params ReadOnlySpan<(string Name, object? Value)> extras) =>
         SafeTrack(eventName, Parameters(instance.Campaign, instance.NodeId, instance.TypeId, extras));
 
-    void TrackCampaign(string eventName, CampaignRuntime campaign, string? nodeId, params ReadOnlySpan<(string Name, object? Value)> extras) =>
+    public void TrackCampaign(string eventName, CampaignRuntime campaign, string? nodeId, params ReadOnlySpan<(string Name, object? Value)> extras) =>
         SafeTrack(eventName, Parameters(campaign, nodeId ?? "", "", extras));
 
-    void SafeTrack(string eventName, Dictionary<string, object?> parameters) => Guard(() => analytics?.Track(eventName, parameters));
+    public void SafeTrack(string eventName, Dictionary<string, object?> parameters) => log.Guard(() => analytics?.Track(eventName, parameters));
 
     static Dictionary<string, object?> Parameters(CampaignRuntime campaign, string nodeId, string typeId, ReadOnlySpan<(string Name, object? Value)> extras)
     {
