@@ -59,13 +59,13 @@ sealed class ModuleContext(
             if (instance.Campaign.Save is not { } kept) return;
             if (data is null) kept.Nodes.Remove(instance.NodeId);
             else kept.Nodes[instance.NodeId] = JToken.FromObject(data, QuellmarkJson.Serializer);
-            runtime.StoreCampaign(instance.Campaign);
+            runtime.writer.StoreCampaign(instance.Campaign);
         }
 
         public void Flush()
         {
-            runtime.StoreCampaign(instance.Campaign);
-            runtime.FlushNow();
+            runtime.writer.StoreCampaign(instance.Campaign);
+            runtime.writer.FlushNow();
         }
     }
 

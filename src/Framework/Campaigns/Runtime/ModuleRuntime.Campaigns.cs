@@ -52,7 +52,7 @@ public sealed partial class ModuleRuntime
         campaign.Origin = origin;
         if (campaign.Save is not { } kept) return;
         kept.Origin = origin.ToString();
-        StoreCampaign(campaign);
+        writer.StoreCampaign(campaign);
     }
 
     /// <summary>Only hides it. Its modules go once nobody is at them.</summary>
@@ -70,8 +70,8 @@ public sealed partial class ModuleRuntime
     {
         if (campaign.Save is not { EndedAt: < 1 } kept || campaign.EndUnix <= now) return;
         (kept.EndReason, kept.EndedAt) = (reason, now);
-        StoreCampaign(campaign);
-        SafeFlush();
+        writer.StoreCampaign(campaign);
+        writer.SafeFlush();
         log.Info(Tag, $"{campaign.CampaignId} ended early ({reason})");
         MarkChanged();
     }

@@ -22,7 +22,8 @@ public sealed partial class ModuleRuntime
         campaigns.Clear();
         orderedCampaigns.Clear();
         LoadIndex();
-        (applied, hasUnflushed, lastGameDay) = (default, false, null);
+        (applied, lastGameDay) = (default, null);
+        foreach (var part in parts) part.OnDataReplaced();
         (isJoinedLoadNeeded, isConfigDirty) = (true, true);
         MarkChanged();
     }
@@ -48,7 +49,7 @@ public sealed partial class ModuleRuntime
             if (kept is null)
             {
                 log.Warning(Tag, $"{id}: in the index without a save, marked cleaned");
-                SetIndexStatus(id, CampaignIndex.Cleaned);
+                store.SetIndexStatus(id, CampaignIndex.Cleaned);
             }
             else if (!CampaignParser.TryParse(kept.Snapshot, out var snapshot, out var error) || snapshot.CampaignId != id) DropUnreadable(id, kept, error ?? "other campaign");
             else await TakeUp(snapshot, kept);
@@ -86,8 +87,8 @@ public sealed partial class ModuleRuntime
         }
         log.Error(Tag, $"{id}: saved snapshot unusable ({error}), dropped without settlement");
         store.DeleteCampaign(id);
-        SetIndexStatus(id, CampaignIndex.Cleaned);
-        hasUnflushed = true;
+        store.SetIndexStatus(id, CampaignIndex.Cleaned);
+        writer.FlushSoon();
     }
 
     void ApplyConfig()
@@ -163,12 +164,6 @@ public sealed partial class ModuleRuntime
         if (!reported.Add(key)) return false;
         log.Warning(Tag, message);
         return true;
-    }
-
-    void SetIndexStatus(string campaignId, string status)
-    {
-        store.Index.Campaigns[campaignId] = status;
-        store.MarkIndexDirty();
     }
 
     bool IsPausedInSource(string campaignId) => log.Ask(() => (config.Current ?? ConfigSnapshot.Empty).IsPaused(campaignId), false);

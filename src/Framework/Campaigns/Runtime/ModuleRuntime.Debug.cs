@@ -38,7 +38,7 @@ public sealed partial class ModuleRuntime
         store.DeleteCampaign(campaignId);
         store.Index.Campaigns.Remove(campaignId);
         store.MarkIndexDirty();
-        FlushNow();
+        writer.FlushNow();
         ReapplyConfig();
     }
 
@@ -52,7 +52,7 @@ public sealed partial class ModuleRuntime
     {
         (store.Index.Clock, lastGameDay) = (new(), null);
         store.MarkIndexDirty();
-        FlushNow();
+        writer.FlushNow();
         ReapplyConfig();
     }
 

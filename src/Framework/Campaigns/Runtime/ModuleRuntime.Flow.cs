@@ -48,7 +48,7 @@ public sealed partial class ModuleRuntime
     {
         if (campaign is not { Save: { } kept, Flow: { } flow }) return;
         kept.Flow = JToken.FromObject(flow, QuellmarkJson.Serializer);
-        StoreCampaign(campaign);
+        writer.StoreCampaign(campaign);
     }
 
     CampaignRuntime? ReactingCampaign(string campaignId) => campaigns.GetValueOrDefault(campaignId) is { Flow: not null, State: CampaignState.Active } campaign ? campaign : null;

@@ -132,7 +132,7 @@ public sealed partial class ModuleRuntime
         if (isRunning && !wasRunning && instance.Campaign.Save?.GetNodeState(instance.NodeId) is { ActivatedAt: 0 } node)
         {
             node.ActivatedAt = clock.NowUnix;
-            StoreCampaign(instance.Campaign);
+            writer.StoreCampaign(instance.Campaign);
         }
         MoveTo(instance, to);
         MarkChanged();

@@ -53,7 +53,7 @@ public sealed partial class ModuleRuntime
         (campaign.Config, campaign.IsUnsupported) = (newest, !CheckSupport(newest));
         (kept.Snapshot, kept.RevisionSeen) = ((JObject)newest.Source.DeepClone(), newest.Revision);
         LoadFlow(campaign);
-        StoreCampaign(campaign);
+        writer.StoreCampaign(campaign);
         log.Info(Tag, $"{campaign.CampaignId}: revision {newest.Revision} applied");
         MarkChanged();
         if (campaign is { IsUnsupported: false, IsSwitchedOff: false }) await BuildInstancesAsync(campaign);
@@ -145,9 +145,9 @@ public sealed partial class ModuleRuntime
         campaign.Save = kept;
         try
         {
-            SetIndexStatus(campaign.CampaignId, CampaignIndex.Active);
-            StoreCampaign(campaign);
-            FlushNow();
+            store.SetIndexStatus(campaign.CampaignId, CampaignIndex.Active);
+            writer.StoreCampaign(campaign);
+            writer.FlushNow();
         }
         catch
         {
@@ -165,7 +165,7 @@ public sealed partial class ModuleRuntime
     {
         if (campaign.State == state) return;
         campaign.State = state;
-        if (campaign.IsJoined && state is CampaignState.Active or CampaignState.Ended) SetIndexStatus(campaign.CampaignId, state == CampaignState.Active ? CampaignIndex.Active : CampaignIndex.Ended);
+        if (campaign.IsJoined && state is CampaignState.Active or CampaignState.Ended) store.SetIndexStatus(campaign.CampaignId, state == CampaignState.Active ? CampaignIndex.Active : CampaignIndex.Ended);
         bus.Publish(new CampaignStateChangedEvent(campaign.CampaignId, state));
         RefreshCampaignEntry(campaign);
         MarkChanged();

@@ -15,7 +15,7 @@ public sealed partial class ModuleRuntime
         if (node is not null && instance.Definition is { IsRepeatable: false })
         {
             (node.ResultCode, node.IsCompleted) = (resultCode, true);
-            StoreCampaign(instance.Campaign);
+            writer.StoreCampaign(instance.Campaign);
             SetState(instance, ModuleState.Completed);
         }
         bus.Publish(new ModuleCompletedEvent(instance.InstanceId, instance.TypeId, resultCode));

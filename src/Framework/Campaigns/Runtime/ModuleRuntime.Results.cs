@@ -19,7 +19,7 @@ public sealed partial class ModuleRuntime
     {
         if (campaignId is null || !store.Index.Results.Remove(campaignId, out var result)) return false;
         store.MarkIndexDirty();
-        SafeFlush();
+        writer.SafeFlush();
         analytics.SafeTrack("campaign_result_viewed", new() { ["campaign_id"] = campaignId });
         if (result is not null) RaiseResult(ResultViewed, ToResult(campaignId, result));
         MarkChanged();
@@ -35,7 +35,7 @@ public sealed partial class ModuleRuntime
         {
             results.Remove(past);
             store.MarkIndexDirty();
-            hasUnflushed = true;
+            writer.FlushSoon();
             MarkChanged();
         }
         return results.Values.Select(static result => result.ShownUntil).DefaultIfEmpty(long.MaxValue).Min();

@@ -81,7 +81,7 @@ public sealed partial class ModuleRuntime
         {
             foreach (var (instance, owner, save) in touched) log.Guard(() => owner.RestoreSave(save), instance.InstanceId);
             kept.Nodes = before;
-            StoreCampaign(campaign);
+            writer.StoreCampaign(campaign);
             log.Exception(Tag, fault);
             log.Warning(Tag, $"{campaign.CampaignId}: settlement failed, retried later");
             return false;
@@ -95,8 +95,8 @@ public sealed partial class ModuleRuntime
         store.MarkIndexDirty();
         kept.IsSettlementDelivered = true;
         kept.PendingGrants.Clear();
-        StoreCampaign(campaign);
-        SafeFlush();
+        writer.StoreCampaign(campaign);
+        writer.SafeFlush();
         Conclude(campaign, items, isStored, campaign.IsSuperseded ? null : ToResult(campaign.CampaignId, result));
         return true;
 
@@ -142,9 +142,9 @@ public sealed partial class ModuleRuntime
         RemoveCampaignItems(campaign, ExpirySource);
         foreach (var instance in campaign.Instances.ToArray()) DisposeInstance(instance);
         store.DeleteCampaign(campaign.CampaignId);
-        SetIndexStatus(campaign.CampaignId, CampaignIndex.Cleaned);
+        store.SetIndexStatus(campaign.CampaignId, CampaignIndex.Cleaned);
         campaign.Save = null;
-        SafeFlush();
+        writer.SafeFlush();
         SetCampaignState(campaign, CampaignState.Cleaned);
         RemoveCampaign(campaign);
     }

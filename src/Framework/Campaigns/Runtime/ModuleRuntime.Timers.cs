@@ -8,7 +8,8 @@ public sealed partial class ModuleRuntime
     /// <summary>A device's clock that ran ahead has been put right: what was put off until then is due, and campaigns that seemed to be over aren't.</summary>
     void BeginAnewAfterTimeWentBack()
     {
-        (nextTransitionAt, nextGrantRetryAt, nextStageCheckAt, nextPersistAt, lastGameDay) = (0, 0, 0, 0, null);
+        (nextTransitionAt, nextGrantRetryAt, nextStageCheckAt, lastGameDay) = (0, 0, 0, null);
+        foreach (var part in parts) part.OnTimeWentBack();
         foreach (var campaign in orderedCampaigns) (campaign.NextEligibilityCheck, campaign.NextSettlementAttempt, campaign.NextAttempt) = (0, 0, 0);
         ReapplyConfig();
     }
@@ -35,35 +36,6 @@ public sealed partial class ModuleRuntime
         RaiseChangedIfNeeded();
     }
 
-    /// <summary>The latest time that was told is kept too, or the clock could go back at the next start.</summary>
-    void PersistClock(long now)
-    {
-        nextPersistAt = now + AtLeastOne(options.PersistIntervalSeconds);
-        log.Guard(store.SaveIndex);
-    }
-
-    /// <summary>What can't be written now, since the disk is full, is written later.</summary>
-    void SafeFlush()
-    {
-        hasUnflushed = true;
-        nextPersistAt = clock.NowUnix + AtLeastOne(options.PersistIntervalSeconds);
-        log.Guard(FlushNow);
-    }
-
-    internal void FlushNow()
-    {
-        store.Flush();
-        hasUnflushed = false;
-        nextPersistAt = clock.NowUnix + AtLeastOne(options.PersistIntervalSeconds);
-    }
-
-    internal void StoreCampaign(CampaignRuntime campaign)
-    {
-        if (campaign.Save is not { } kept) return;
-        store.SaveCampaign(campaign.CampaignId, kept);
-        hasUnflushed = true;
-    }
-
     async Task RefreshConfig(CancellationToken cancellation)
     {
         try
@@ -87,7 +59,7 @@ public sealed partial class ModuleRuntime
         if (!IsStarted) return;
         if (changed.IsPaused)
         {
-            SafeFlush();
+            writer.SafeFlush();
             return;
         }
         RefreshConfig(lifetime.Token).Forget();

@@ -49,8 +49,8 @@ public sealed partial class ModuleRuntime
             var rewards = ToStorage(campaign, change());
             if (owner is not null) kept.Nodes[instance.NodeId] = QuellmarkJson.ParseToken(owner.CaptureSave());
             if (rewards.Count > 0) kept.PendingGrants.Add(grant = new() { NodeId = instance.NodeId, Items = rewards, CreatedAt = now, HoldUntil = isHeld ? now + HoldGrantSeconds : 0 });
-            StoreCampaign(campaign);
-            FlushNow();
+            writer.StoreCampaign(campaign);
+            writer.FlushNow();
         }
         catch (Exception fault)
         {
@@ -92,7 +92,7 @@ public sealed partial class ModuleRuntime
         if (slot is null) kept.Nodes.Remove(instance.NodeId);
         else kept.Nodes[instance.NodeId] = slot;
         log.Guard(() => owner?.RestoreSave(before), instance.InstanceId);
-        log.Guard(() => StoreCampaign(instance.Campaign), instance.InstanceId);
+        log.Guard(() => writer.StoreCampaign(instance.Campaign), instance.InstanceId);
     }
 
     void SafeRefund(List<ItemAmount> items, string source)
@@ -125,13 +125,13 @@ public sealed partial class ModuleRuntime
         if (!receipt.IsGranted)
         {
             grant.Attempts++;
-            StoreCampaign(campaign);
+            writer.StoreCampaign(campaign);
             log.Warning(Tag, $"{source}: grant failed ({receipt.Error}), retried later");
             return receipt;
         }
         campaign.Save?.PendingGrants.Remove(grant);
-        StoreCampaign(campaign);
-        SafeFlush();
+        writer.StoreCampaign(campaign);
+        writer.SafeFlush();
         instance ??= campaign.FindInstance(grant.NodeId);
         foreach (var line in grant.Items)
         {

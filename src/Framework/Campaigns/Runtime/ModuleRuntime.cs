@@ -10,18 +10,21 @@ public sealed partial class ModuleRuntime : IModuleService, IDisposable
 
     readonly IServiceResolver services;
     readonly IModuleCatalog catalog;
-    readonly ModuleRuntimeOptions options;
+    internal readonly ModuleRuntimeOptions options;
     readonly ISaveLoadService save;
-    readonly IEventBus bus;
+    internal readonly IEventBus bus;
     readonly IConfigService config;
-    readonly ILogService log;
-    readonly CampaignAnalytics analytics;
+    internal readonly ILogService log;
     readonly IGameStateService? gameState;
     readonly IEligibilityService? eligibility;
     readonly ISettlementService settlement;
     readonly IRewardAttributeRules rewardRules;
-    readonly CampaignStore store;
-    readonly ModuleClock clock;
+    internal readonly CampaignStore store;
+    internal readonly ModuleClock clock;
+
+    readonly List<RuntimePart> parts = [];
+    internal readonly CampaignAnalytics analytics;
+    internal readonly CampaignWriter writer;
 
     readonly Dictionary<string, CampaignRuntime> campaigns = [];
     readonly List<CampaignRuntime> orderedCampaigns = [];
@@ -29,8 +32,8 @@ public sealed partial class ModuleRuntime : IModuleService, IDisposable
     readonly List<IDisposable> subscriptions = [];
     readonly CancellationTokenSource lifetime = new();
 
-    bool isDisposed, isUpdating, isUpdateRequested, isChanged, hasUnflushed, isJoinedLoadNeeded, isConfigDirty;
-    long nextTransitionAt = long.MaxValue, nextGrantRetryAt, nextStageCheckAt, nextPersistAt, lastTick;
+    bool isDisposed, isUpdating, isUpdateRequested, isChanged, isJoinedLoadNeeded, isConfigDirty;
+    long nextTransitionAt = long.MaxValue, nextGrantRetryAt, nextStageCheckAt, lastTick;
 
     public ModuleRuntime(IServiceResolver services, IModuleCatalog catalog, ModuleRuntimeOptions? options = null)
     {
@@ -40,13 +43,15 @@ public sealed partial class ModuleRuntime : IModuleService, IDisposable
         (save, bus, config) = (services.Get<ISaveLoadService>(), services.Get<IEventBus>(), services.Get<IConfigService>());
         (Inventory, Rewards) = (services.Get<IInventoryService>(), services.Get<IRewardService>());
         log = services.Find<ILogService>() ?? NullLogService.Instance;
-        analytics = new(services.Find<IAnalyticsService>(), log);
         gameState = services.Find<IGameStateService>();
         eligibility = services.Find<IEligibilityService>();
         settlement = services.Find<ISettlementService>() ?? new RewardSettlementService(Rewards, log);
         rewardRules = services.Find<IRewardAttributeRules>() ?? DefaultRewardAttributeRules.Instance;
         store = new(save);
         clock = new(services.Get<ITimeService>(), () => store, this.options);
+        analytics = new(this, services.Find<IAnalyticsService>());
+        // The last to have its turn, it writes what the others have changed.
+        writer = new(this);
     }
 
     public event Action? Changed;
@@ -92,9 +97,7 @@ public sealed partial class ModuleRuntime : IModuleService, IDisposable
         if (IsUpdateDue(now)) RequestUpdate();
         if (now >= nextGrantRetryAt) RetryPendingGrants(now);
         if (now >= nextStageCheckAt) RecheckStageLocks(now);
-        if (now < nextPersistAt) return;
-        if (hasUnflushed) SafeFlush();
-        else PersistClock(now);
+        foreach (var part in parts) part.OnTick(now);
     }
 
     /// <summary>Looks after all campaigns now, or right after it has finished doing so.</summary>
@@ -105,12 +108,14 @@ public sealed partial class ModuleRuntime : IModuleService, IDisposable
         else UpdateNowAsync().Forget();
     }
 
+    internal void Join(RuntimePart part) => parts.Add(part);
+
     public void MarkChanged() => isChanged = true;
 
     /// <summary>Writes whatever is not on the disk yet.</summary>
     public void Flush()
     {
-        if (IsStarted) SafeFlush();
+        if (IsStarted) writer.SafeFlush();
     }
 
     public void Dispose() => Dispose(withFlush: true);
@@ -118,7 +123,7 @@ public sealed partial class ModuleRuntime : IModuleService, IDisposable
     void Dispose(bool withFlush)
     {
         if (isDisposed) return;
-        if (IsStarted && withFlush) SafeFlush();
+        if (IsStarted && withFlush) writer.SafeFlush();
         isDisposed = true;
         lifetime.Cancel();
         foreach (var subscription in subscriptions) subscription.Dispose();

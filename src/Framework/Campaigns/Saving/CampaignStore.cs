@@ -60,6 +60,13 @@ public sealed class CampaignStore(ISaveLoadService save)
 
     public void MarkIndexDirty() => isIndexDirty = true;
 
+    /// <param name="status">One of those that <see cref="CampaignIndex"/> names.</param>
+    public void SetIndexStatus(string campaignId, string status)
+    {
+        Index.Campaigns[campaignId] = status;
+        MarkIndexDirty();
+    }
+
     public void SaveIndex()
     {
         if (!IsStale) save.Save(CampaignSaveKeys.Index, Index);

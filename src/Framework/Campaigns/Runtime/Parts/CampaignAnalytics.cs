@@ -1,7 +1,7 @@
 namespace Halvane.Framework;
 
 /// <summary>Counts what players do in campaigns. A game may go without.</summary>
-sealed class CampaignAnalytics(IAnalyticsService? analytics, ILogService log)
+sealed class CampaignAnalytics(ModuleRuntime runtime, IAnalyticsService? analytics) : RuntimePart(runtime)
 {
     const int MaxAnalyticValueLength = 100;
 
