@@ -89,6 +89,11 @@ public sealed class CampaignRuntime(CampaignConfig config)
     public static List<string> GlobalItemIds(CampaignRuntime? campaign, IEnumerable<string?>? itemIds) =>
         [.. itemIds?.OfType<string>().Where(id => id != "" && campaign?.Config.FindItem(id) is null).Distinct() ?? []];
 
+    /// <summary>The name by which the inventory knows one of its items: its own carry the campaign's.</summary>
+    internal string ToStorageId(string itemId) => Config.FindItem(itemId) is null ? itemId : ContractIds.CampaignItemId(CampaignId, itemId);
+
+    internal List<ItemAmount> ToStorage(IEnumerable<ItemAmount>? items) => ItemAmount.Merge(items?.Select(line => line with { ItemId = ToStorageId(line.ItemId) }));
+
     internal void Add(ModuleInstance instance)
     {
         var place = PlaceOf(instance);

@@ -4,11 +4,11 @@ sealed class ModuleItems(ModuleRuntime runtime, ModuleInstance instance) : IModu
 {
     public long GetAmount(string itemId) => runtime.Inventory.GetAmount(ToStorageId(itemId));
 
-    public bool CanAfford(IReadOnlyList<ItemAmount>? cost) => runtime.Inventory.CanAfford(ModuleRuntime.ToStorage(instance.Campaign, cost));
+    public bool CanAfford(IReadOnlyList<ItemAmount>? cost) => runtime.Inventory.CanAfford(instance.Campaign.ToStorage(cost));
 
     public bool IsCampaignItem(string? itemId) => instance.Campaign.Config.FindItem(itemId) is not null;
 
-    public string ToStorageId(string itemId) => ModuleRuntime.ToStorageId(instance.Campaign, itemId);
+    public string ToStorageId(string itemId) => instance.Campaign.ToStorageId(itemId);
 
     public bool Is(string storageId, string itemId) => storageId == ToStorageId(itemId);
 
@@ -18,11 +18,11 @@ sealed class ModuleItems(ModuleRuntime runtime, ModuleInstance instance) : IModu
         return rewards;
     });
 
-    public TransactionResult Transact(IReadOnlyList<ItemAmount>? cost, Func<IReadOnlyList<ItemAmount>?> change) => runtime.Transact(instance, cost, change, isHeld: false);
+    public TransactionResult Transact(IReadOnlyList<ItemAmount>? cost, Func<IReadOnlyList<ItemAmount>?> change) => runtime.transactions.Transact(instance, cost, change, isHeld: false);
 
-    public TransactionResult TransactHeld(IReadOnlyList<ItemAmount>? cost, Func<IReadOnlyList<ItemAmount>?> change) => runtime.Transact(instance, cost, change, isHeld: true);
+    public TransactionResult TransactHeld(IReadOnlyList<ItemAmount>? cost, Func<IReadOnlyList<ItemAmount>?> change) => runtime.transactions.Transact(instance, cost, change, isHeld: true);
 
-    public RewardReceipt? ReleaseHeld(RewardReceipt? receipt) => runtime.ReleaseHeldGrant(instance, receipt);
+    public RewardReceipt? ReleaseHeld(RewardReceipt? receipt) => runtime.transactions.ReleaseHeldGrant(instance, receipt);
 
     public Task PresentAsync(RewardReceipt? receipt, CancellationToken cancellation = default) => PresentAsync(receipt, null, cancellation);
 
@@ -36,7 +36,7 @@ sealed class ModuleItems(ModuleRuntime runtime, ModuleInstance instance) : IModu
 
     public Task PresentPartAsync(RewardReceipt? receipt, IReadOnlyList<ItemAmount>? part, string? title, CancellationToken cancellation = default)
     {
-        if (Shown(part) is not { Count: > 0 } shown || runtime.ReleaseHeldPart(instance, receipt, shown) is not { IsGranted: true, Items.Count: > 0 } given) return Task.CompletedTask;
+        if (Shown(part) is not { Count: > 0 } shown || runtime.transactions.ReleaseHeldPart(instance, receipt, shown) is not { IsGranted: true, Items.Count: > 0 } given) return Task.CompletedTask;
         return runtime.Rewards.PresentAsync(new(shown, given.Source, isGranted: true) { GameData = given.GameData, Title = title }, cancellation);
     }
 

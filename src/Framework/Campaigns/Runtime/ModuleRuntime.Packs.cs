@@ -21,7 +21,7 @@ public sealed partial class ModuleRuntime
     public bool TryGetPackRewards(PackRef pack, out List<ItemAmount> rewards)
     {
         var sold = FindSeller(pack)?.Packs.Find(pack.PackId);
-        rewards = sold is null ? [] : ToStorage(campaigns[pack.CampaignId], sold.Rewards);
+        rewards = sold is null ? [] : campaigns[pack.CampaignId].ToStorage(sold.Rewards);
         return sold is not null;
     }
 

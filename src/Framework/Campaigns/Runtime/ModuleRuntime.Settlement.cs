@@ -18,7 +18,7 @@ public sealed partial class ModuleRuntime
     {
         if (campaign.Save is not { IsSettlementDelivered: false } kept) return 0;
         var isBusy = campaign.Instances.Any(static one => one.GameplaysRunning >= 1) || Living(campaign).Any(static one => one.Module is IPackSeller { IsBuying: true });
-        return kept.PendingGrants.Where(grant => IsHeld(grant, now)).Select(static grant => grant.HoldUntil).Append(isBusy ? now + 1 : 0).Max();
+        return kept.PendingGrants.Where(grant => ItemTransactions.IsHeld(grant, now)).Select(static grant => grant.HoldUntil).Append(isBusy ? now + 1 : 0).Max();
     }
 
     async Task SettleAsync(CampaignRuntime campaign, long now)
@@ -68,7 +68,7 @@ public sealed partial class ModuleRuntime
                 if (instance.Module is IModuleSaveOwner owner) touched.Add((instance, owner, owner.CaptureSave()));
                 List<ItemAmount> unclaimed = [];
                 generous.CollectUnclaimed(unclaimed);
-                owed.AddRange(ToStorage(campaign, unclaimed));
+                owed.AddRange(campaign.ToStorage(unclaimed));
             }
             Keep();
             owed.AddRange(kept.PendingGrants.SelectMany(static grant => grant.Items));

@@ -8,18 +8,10 @@ public sealed partial class ModuleRuntime
     /// <summary>A device's clock that ran ahead has been put right: what was put off until then is due, and campaigns that seemed to be over aren't.</summary>
     void BeginAnewAfterTimeWentBack()
     {
-        (nextTransitionAt, nextGrantRetryAt, nextStageCheckAt, lastGameDay) = (0, 0, 0, null);
+        (nextTransitionAt, nextStageCheckAt, lastGameDay) = (0, 0, null);
         foreach (var part in parts) part.OnTimeWentBack();
         foreach (var campaign in orderedCampaigns) (campaign.NextEligibilityCheck, campaign.NextSettlementAttempt, campaign.NextAttempt) = (0, 0, 0);
         ReapplyConfig();
-    }
-
-    void RetryPendingGrants(long now)
-    {
-        nextGrantRetryAt = now + AtLeastOne(options.PendingGrantRetrySeconds);
-        foreach (var campaign in orderedCampaigns.Where(static one => one is { IsJoined: true, IsSettling: false }).ToArray())
-            foreach (var grant in campaign.Save!.PendingGrants.Where(grant => !IsHeld(grant, now)).ToArray())
-                TryGrant(campaign, grant);
     }
 
     void RecheckStageLocks(long now)

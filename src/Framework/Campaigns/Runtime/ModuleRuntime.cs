@@ -6,6 +6,9 @@ namespace Halvane.Framework;
 /// </summary>
 public sealed partial class ModuleRuntime : IModuleService, IDisposable
 {
+    /// <summary>Ends the source of items that are given back; those who count what is earned pass them over.</summary>
+    public const string RefundSourceSuffix = "#refund";
+
     internal const string Tag = "ModuleRuntime";
 
     readonly IServiceResolver services;
@@ -24,6 +27,7 @@ public sealed partial class ModuleRuntime : IModuleService, IDisposable
 
     readonly List<RuntimePart> parts = [];
     internal readonly CampaignAnalytics analytics;
+    internal readonly ItemTransactions transactions;
     internal readonly CampaignWriter writer;
 
     readonly Dictionary<string, CampaignRuntime> campaigns = [];
@@ -33,7 +37,7 @@ public sealed partial class ModuleRuntime : IModuleService, IDisposable
     readonly CancellationTokenSource lifetime = new();
 
     bool isDisposed, isUpdating, isUpdateRequested, isChanged, isJoinedLoadNeeded, isConfigDirty;
-    long nextTransitionAt = long.MaxValue, nextGrantRetryAt, nextStageCheckAt, lastTick;
+    long nextTransitionAt = long.MaxValue, nextStageCheckAt, lastTick;
 
     public ModuleRuntime(IServiceResolver services, IModuleCatalog catalog, ModuleRuntimeOptions? options = null)
     {
@@ -50,6 +54,7 @@ public sealed partial class ModuleRuntime : IModuleService, IDisposable
         store = new(save);
         clock = new(services.Get<ITimeService>(), () => store, this.options);
         analytics = new(this, services.Find<IAnalyticsService>());
+        transactions = new(this);
         // The last to have its turn, it writes what the others have changed.
         writer = new(this);
     }
@@ -95,7 +100,6 @@ public sealed partial class ModuleRuntime : IModuleService, IDisposable
         lastTick = now;
         if (wentBack) BeginAnewAfterTimeWentBack();
         if (IsUpdateDue(now)) RequestUpdate();
-        if (now >= nextGrantRetryAt) RetryPendingGrants(now);
         if (now >= nextStageCheckAt) RecheckStageLocks(now);
         foreach (var part in parts) part.OnTick(now);
     }

@@ -2,28 +2,32 @@ using Newtonsoft.Json.Linq;
 
 namespace Halvane.Framework;
 
-// Spending and earning. What was earned is written down before it is given, so that it arrives exactly once.
-public sealed partial class ModuleRuntime
+/// <summary>Modules' spending and earning. What was earned is written down before it is given, so that it arrives exactly once.</summary>
+sealed class ItemTransactions(ModuleRuntime whose) : RuntimePart(whose)
 {
-    /// <summary>Ends the source of items that are given back; those who count what is earned pass them over.</summary>
-    public const string RefundSourceSuffix = "#refund";
-
     /// <summary>So long a show may take until it hands over what it has shown.</summary>
     public const long HoldGrantSeconds = 60;
 
+    long nextGrantRetryAt;
+
     /// <summary>Whether a show will hand it over. One that seems to take longer was begun by a clock that ran ahead.</summary>
-    static bool IsHeld(PendingGrant grant, long now) => now < grant.HoldUntil && grant.HoldUntil <= now + HoldGrantSeconds;
+    public static bool IsHeld(PendingGrant grant, long now) => now < grant.HoldUntil && grant.HoldUntil <= now + HoldGrantSeconds;
 
-    internal static string ToStorageId(CampaignRuntime campaign, string itemId) =>
-        campaign.Config.FindItem(itemId) is null ? itemId : ContractIds.CampaignItemId(campaign.CampaignId, itemId);
+    public override void OnTick(long now)
+    {
+        if (now < nextGrantRetryAt) return;
+        nextGrantRetryAt = now + Math.Max(1, options.PendingGrantRetrySeconds);
+        foreach (var campaign in runtime.Campaigns.Where(static one => one is { IsJoined: true, IsSettling: false }).ToArray())
+            foreach (var grant in campaign.Save!.PendingGrants.Where(grant => !IsHeld(grant, now)).ToArray())
+                TryGrant(campaign, grant);
+    }
 
-    internal static List<ItemAmount> ToStorage(CampaignRuntime campaign, IEnumerable<ItemAmount>? items) =>
-        ItemAmount.Merge(items?.Select(line => line with { ItemId = ToStorageId(campaign, line.ItemId) }));
+    public override void OnTimeWentBack() => nextGrantRetryAt = 0;
 
-    internal TransactionResult Transact(ModuleInstance instance, IReadOnlyList<ItemAmount>? cost, Func<IReadOnlyList<ItemAmount>?> change, bool isHeld)
+    public TransactionResult Transact(ModuleInstance instance, IReadOnlyList<ItemAmount>? cost, Func<IReadOnlyList<ItemAmount>?> change, bool isHeld)
     {
         var (campaign, source, now) = (instance.Campaign, instance.InstanceId, clock.NowUnix);
-        var price = ToStorage(campaign, cost);
+        var price = campaign.ToStorage(cost);
         if (!CanTransact(instance, price.Count > 0, now)) return new(TransactionOutcome.NotActive, null);
 
         var kept = campaign.Save!;
@@ -31,7 +35,7 @@ public sealed partial class ModuleRuntime
         var (before, slot) = (owner?.CaptureSave(), kept.Nodes.GetValueOrDefault(instance.NodeId)?.DeepClone());
         try
         {
-            if (price.Count > 0 && !Inventory.TrySpend(price, source))
+            if (price.Count > 0 && !runtime.Inventory.TrySpend(price, source))
             {
                 PublishShortage(instance, cost);
                 return new(TransactionOutcome.NotEnoughItems, null);
@@ -46,21 +50,21 @@ public sealed partial class ModuleRuntime
         PendingGrant? grant = null;
         try
         {
-            var rewards = ToStorage(campaign, change());
+            var rewards = campaign.ToStorage(change());
             if (owner is not null) kept.Nodes[instance.NodeId] = QuellmarkJson.ParseToken(owner.CaptureSave());
             if (rewards.Count > 0) kept.PendingGrants.Add(grant = new() { NodeId = instance.NodeId, Items = rewards, CreatedAt = now, HoldUntil = isHeld ? now + HoldGrantSeconds : 0 });
-            writer.StoreCampaign(campaign);
-            writer.FlushNow();
+            runtime.writer.StoreCampaign(campaign);
+            runtime.writer.FlushNow();
         }
         catch (Exception fault)
         {
             RollBack(instance, owner, before, slot, grant);
-            if (price.Count > 0) SafeRefund(price, source + RefundSourceSuffix);
+            if (price.Count > 0) SafeRefund(price, source + ModuleRuntime.RefundSourceSuffix);
             log.Exception(source, fault);
-            analytics.Track("module_error", instance, ("stage", "transaction"), ("message", fault.Message));
+            runtime.analytics.Track("module_error", instance, ("stage", "transaction"), ("message", fault.Message));
             return new(TransactionOutcome.Failed, null);
         }
-        foreach (var line in price) analytics.Track("module_spend", instance, ("item_id", line.ItemId), ("amount", line.Amount));
+        foreach (var line in price) runtime.analytics.Track("module_spend", instance, ("item_id", line.ItemId), ("amount", line.Amount));
         return new(TransactionOutcome.Success, grant is null ? new([], source, isGranted: true)
             : isHeld ? new([.. grant.Items], source, isGranted: false, "held for its show") { HeldGrantId = grant.Id }
             : TryGrant(campaign, grant, instance));
@@ -79,7 +83,7 @@ public sealed partial class ModuleRuntime
     void PublishShortage(ModuleInstance instance, IReadOnlyList<ItemAmount>? cost) => log.Guard(() =>
     {
         List<ItemAmount> missing = [.. from line in ItemAmount.MergeAmounts(cost)
-                                       let lacks = line.Amount - Inventory.GetAmount(ToStorageId(instance.Campaign, line.ItemId))
+                                       let lacks = line.Amount - runtime.Inventory.GetAmount(instance.Campaign.ToStorageId(line.ItemId))
                                        where lacks > 0
                                        select line with { Amount = lacks }];
         if (missing.Count > 0) bus.Publish(new ItemShortageEvent(instance.InstanceId, missing));
@@ -92,19 +96,19 @@ public sealed partial class ModuleRuntime
         if (slot is null) kept.Nodes.Remove(instance.NodeId);
         else kept.Nodes[instance.NodeId] = slot;
         log.Guard(() => owner?.RestoreSave(before), instance.InstanceId);
-        log.Guard(() => writer.StoreCampaign(instance.Campaign), instance.InstanceId);
+        log.Guard(() => runtime.writer.StoreCampaign(instance.Campaign), instance.InstanceId);
     }
 
     void SafeRefund(List<ItemAmount> items, string source)
     {
         try
         {
-            Inventory.Refund(items, source);
+            runtime.Inventory.Refund(items, source);
         }
         catch (Exception fault)
         {
             log.Exception(source, fault);
-            log.Error(Tag, $"{source}: refund of {string.Join(", ", items)} failed");
+            log.Error(ModuleRuntime.Tag, $"{source}: refund of {string.Join(", ", items)} failed");
         }
     }
 
@@ -115,7 +119,7 @@ public sealed partial class ModuleRuntime
         RewardReceipt receipt;
         try
         {
-            receipt = Rewards.Grant(grant.Items, source) ?? new(grant.Items, source, isGranted: false, "no receipt");
+            receipt = runtime.Rewards.Grant(grant.Items, source) ?? new(grant.Items, source, isGranted: false, "no receipt");
         }
         catch (Exception fault)
         {
@@ -125,25 +129,25 @@ public sealed partial class ModuleRuntime
         if (!receipt.IsGranted)
         {
             grant.Attempts++;
-            writer.StoreCampaign(campaign);
-            log.Warning(Tag, $"{source}: grant failed ({receipt.Error}), retried later");
+            runtime.writer.StoreCampaign(campaign);
+            log.Warning(ModuleRuntime.Tag, $"{source}: grant failed ({receipt.Error}), retried later");
             return receipt;
         }
         campaign.Save?.PendingGrants.Remove(grant);
-        writer.StoreCampaign(campaign);
-        writer.SafeFlush();
+        runtime.writer.StoreCampaign(campaign);
+        runtime.writer.SafeFlush();
         instance ??= campaign.FindInstance(grant.NodeId);
         foreach (var line in grant.Items)
         {
-            if (instance is not null) analytics.Track("module_reward", instance, ("item_id", line.ItemId), ("amount", line.Amount));
-            else analytics.TrackCampaign("module_reward", campaign, grant.NodeId, ("item_id", line.ItemId), ("amount", line.Amount));
+            if (instance is not null) runtime.analytics.Track("module_reward", instance, ("item_id", line.ItemId), ("amount", line.Amount));
+            else runtime.analytics.TrackCampaign("module_reward", campaign, grant.NodeId, ("item_id", line.ItemId), ("amount", line.Amount));
         }
         return receipt;
     }
 
     PendingGrant? FindHeld(ModuleInstance instance, RewardReceipt receipt) => instance.Campaign.Save?.PendingGrants.Find(grant => grant.Id == receipt.HeldGrantId);
 
-    internal RewardReceipt? ReleaseHeldGrant(ModuleInstance instance, RewardReceipt? receipt)
+    public RewardReceipt? ReleaseHeldGrant(ModuleInstance instance, RewardReceipt? receipt)
     {
         if (receipt?.HeldGrantId is null) return receipt;
         // Without it, the player has had it already.
@@ -152,7 +156,7 @@ public sealed partial class ModuleRuntime
         return TryGrant(instance.Campaign, grant, instance);
     }
 
-    internal RewardReceipt? ReleaseHeldPart(ModuleInstance instance, RewardReceipt? receipt, IReadOnlyList<ItemAmount> part)
+    public RewardReceipt? ReleaseHeldPart(ModuleInstance instance, RewardReceipt? receipt, IReadOnlyList<ItemAmount> part)
     {
         if (receipt is null) return null;
         var wanted = ItemAmount.Merge(part);
