@@ -17,6 +17,8 @@ public sealed partial class ZovoziVavDebugPanel
         public string itemId = "gold", amount = "100", signalId = "level_complete", signalValue = "1", signalContext = "", signalSubject = "", heard = "";
     }
 
+    readonly Dictionary<CampaignConfig, string[]> problems = [];
+
     static Entries Last => World.Current.Lasting<Entries>();
 
     static bool Matches(CampaignRuntime campaign, CampaignFilter filter) => filter switch
@@ -94,7 +96,13 @@ public sealed partial class ZovoziVavDebugPanel
 
     static string Of(int paid, int limit) => limit > 0 ? $"{paid}/{limit}" : $"{paid}";
 
-    static IEnumerable<string> Problems(CampaignConfig campaign) => Services.TryGet<ModuleCatalog>(out var catalog) ? CampaignProof.Tell(campaign, catalog) : [];
+    /// <summary>Read once: the panel is drawn anew each second.</summary>
+    string[] Problems(CampaignConfig campaign)
+    {
+        if (!problems.TryGetValue(campaign, out var known))
+            problems[campaign] = known = Services.TryGet<ModuleCatalog>(out var catalog) ? [.. CampaignProof.Tell(campaign, catalog)] : [];
+        return known;
+    }
 
     IEnumerable<Part> Sources()
     {
