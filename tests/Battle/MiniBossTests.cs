@@ -74,7 +74,7 @@ public sealed class MiniBossTests() : BossFight(seed: 5)
     [Fact]
     public void Peekabooms_broken_bombs_do_not_burst_and_the_next_ring_is_whole()
     {
-        var boss = Meet<MiniBoss11Controller>(Bosses.Peekaboom, static boss => (boss.shootTimes, boss.chargeTimes, boss.ballHaveRecharge) = (0, 1, true));
+        var boss = Meet<MiniBoss11Controller>(Bosses.Peekaboom, static boss => (boss.shootTimes, boss.chargeTimes, boss.ballHaveRecharge, boss.ballRechargeDuration) = (0, 1, true, 1));
         Boss11Ball_Controller[] Bombs() => [.. boss.Helpers<Boss11Ball_Controller>().Where(static bomb => bomb.state != IEnemyController.State.die)];
         Assert.True(host.RunUntil(() => Bombs().Length == 6, atMost: 10));
         host.Run(1.5f);
@@ -83,8 +83,12 @@ public sealed class MiniBossTests() : BossFight(seed: 5)
         Assert.True(host.RunUntil(() => Bombs().Length == 0, atMost: 15));
         Assert.Equal(2 * 12, VirtualBulletManager.Instance!.BulletCount);
 
-        // Only those that have burst grow again, and they make room for the next ring.
-        Assert.True(host.RunUntil(() => Bombs().Length > 0, atMost: 10));
+        // Only those that have burst grow again, also when they are shot then, and they make room for the next ring.
+        for (var time = 0; time < 2; time++)
+        {
+            Assert.True(host.RunUntil(() => Bombs().Length == 2, atMost: 1.5f));
+            foreach (var bomb in Bombs()) bomb.SetUpDie();
+        }
         Assert.True(host.RunUntil(() => Bombs().Length >= 6, atMost: 15));
         host.Run(1);
         Assert.Equal(6, Bombs().Length);

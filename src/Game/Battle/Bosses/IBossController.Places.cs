@@ -19,8 +19,8 @@ public abstract partial class IBossController
     protected bool HasRested(Vector2 before) => Vector2.Distance(before, Ship) < 0.1f;
 
     /// <summary>Marks all of the field below a height but a lane, which reaches so far to both sides.</summary>
-    /// <param name="passing">Seconds for which the full marks stay while something comes into them from the sides.</param>
-    protected void MarkBeside(float lane, float reach, float from, float seconds, float passing = 0)
+    /// <inheritdoc cref="IEnemyController.Lane(Vector2, Vector2, float, StrikeTime, float, Func{Routine}?)"/>
+    protected void MarkBeside(float lane, float reach, float from, float seconds, float passing = 0, Func<Routine>? coming = null)
     {
         var field = Constant.HalfSizeOfCamera;
         foreach (var side in (int[])[-1, 1])
@@ -28,7 +28,7 @@ public abstract partial class IBossController
             var (inner, outer) = (lane + side * reach, side * field.X);
             if ((outer - inner) * side <= 0) continue;
             var middle = (inner + outer) / 2;
-            StartRoutine(Lane(new(middle, from), new(middle, -field.Y), MathF.Abs(outer - inner), seconds, coming: async () => await Seconds(passing)));
+            StartRoutine(Lane(new(middle, from), new(middle, -field.Y), MathF.Abs(outer - inner), seconds, passing, coming));
         }
     }
 }

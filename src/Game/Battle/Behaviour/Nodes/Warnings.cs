@@ -22,8 +22,8 @@ public sealed record LinearWarnZoneInfo
         return coming();
     }
 
-    public Routine Show(Func<(Vector2 From, Vector2 To)> way, float still = 0, Func<Routine>? coming = null) =>
-        IEnemyController.Lane(() => Reaching(way()), warnZoneWidth, warnZoneDuration, coming, still, colour: colorSingle);
+    public Routine Show(Func<(Vector2 From, Vector2 To)> way, float still = 0, Func<Routine>? coming = null, float passing = 0) =>
+        IEnemyController.Lane(() => Reaching(way()), warnZoneWidth, warnZoneDuration, coming, still, passing, colorSingle);
 
     /// <summary>A way with all that is marked of it.</summary>
     public (Vector2 From, Vector2 To) Reaching((Vector2 From, Vector2 To) way)
@@ -80,6 +80,9 @@ public sealed class HVActionCreateLinearWarnZone : HVActionBase
     /// <summary>Lies between these instead, and follows them for a part of its time. With one of them it is gone.</summary>
     public Given<Transform?> targetBindingStart, targetBindingEnd;
     public float BindLifetime = 1;
+
+    /// <summary>Seconds that something then takes to run along it.</summary>
+    public Given<float> passing;
     public Given<Vector2> SaveLastPos;
     public Given<float> SaveLastAimAngle;
 
@@ -102,7 +105,7 @@ public sealed class HVActionCreateLinearWarnZone : HVActionBase
         var (shiftStart, shiftEnd) = (Shift(), Shift());
         var last = (From: Point(StartPosition.Value) + shiftStart, To: Point(EndPosition.Value) + shiftEnd);
         var strip = linearWarnZoneInfo.Show(() => last = (Bound(targetBindingStart, shiftStart) ?? last.From, Bound(targetBindingEnd, shiftEnd) ?? last.To),
-            linearWarnZoneInfo.warnZoneDuration * (1 - BindLifetime));
+            linearWarnZoneInfo.warnZoneDuration * (1 - BindLifetime), passing: passing.Value);
         Owner.StartRoutine(strip);
         await Until(() => strip.IsOver || IsBroken);
         strip.Stop();

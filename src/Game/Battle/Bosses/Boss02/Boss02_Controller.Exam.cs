@@ -11,18 +11,20 @@ public partial class Boss02_Controller
     {
         await GlideTo(new(0, Top - 2), 0.3f);
         var edge = Constant.HalfSizeOfCamera.X;
+        // So fast that a row is nearly down before the next question is asked.
+        var pencil = HootwicksShots.Pencil with { baseSpeed = 14 };
         var answer = Math.Clamp(Ship.X, -1.8f, 1.8f);
         for (var question = 0; question < Questions; question++)
         {
             answer += AnswerStep * (answer > 0.4f ? -1 : answer < -0.4f ? 1 : Side) * Chance(0.6f, 1);
             myAnimator!.Play("Throw");
             var gap = answer;
-            MarkBeside(gap, RoomForAnswer, from: 1.1f, seconds: 0.7f);
+            MarkBeside(gap, RoomForAnswer, from: Top, seconds: 0.7f, passing: feathers.SecondsFor(pencil, 2 * Top));
             await Seconds(0.7f);
             for (var x = -edge; x <= edge; x += BetweenPencils)
-                if (MathF.Abs(x - gap) > RoomForAnswer) _ = feathers.ShootPattern(Volley.One(HootwicksShots.Pencil with { baseSpeed = 7 }), new(x, Top), 180);
+                if (MathF.Abs(x - gap) > RoomForAnswer) _ = feathers.ShootPattern(Volley.One(pencil), new(x, Top), 180);
             Sounds.Play("foes/shot-seeds");
-            await Rest(0.25f);
+            await Rest(0.45f);
         }
         await Rest(0.8f);
     }

@@ -16,7 +16,7 @@ public sealed partial class Boss10_Controller
             myAnimator!.Play("Reach");
             var middle = lane;
             var arm = EnemyShots.Blot with { baseSpeed = SpeedOfArms };
-            MarkBeside(middle, RoomBetweenArms, from: 0.9f, seconds: 0.9f, passing: shots.SecondsFor(arm, edge));
+            MarkBeside(middle, RoomBetweenArms, from: 0.9f, seconds: 0.9f, coming: async () => await Seconds(shots.SecondsFor(arm, edge)));
             await Seconds(0.9f);
             foreach (var side in (int[])[-1, 1])
                 for (var drop = 0; drop < DropsOfArm; drop++)

@@ -89,15 +89,14 @@ public sealed partial class Boss10_Controller
         const float Warning = 0.9f, Between = 0.4f;
         await Perform("Flap");
         var half = Constant.HalfSizeOfCamera.X;
-        float[] heights = [-1, -2.4f, -3.8f];
+        Vector2[] starts = [new(half * Side, -1), new(half * Side, -2.4f), new(half * Side, -3.8f)];
         var needle = EnemyShots.Needle with { baseSpeed = 9 };
-        foreach (var (i, y) in heights.Index())
-            StartRoutine(Lane(new(-half, y), new(half, y), width: 0.4f, AsItRests(Warning + i * Between), passing: shots.SecondsFor(needle, 2 * half)));
+        foreach (var (i, start) in starts.Index())
+            StartRoutine(Lane(start, start with { X = -start.X }, width: 0.4f, AsItRests(Warning + i * Between), passing: shots.SecondsFor(needle, 2 * half)));
         await Rest(Warning);
-        foreach (var y in heights)
+        foreach (var start in starts)
         {
-            var side = Side;
-            Fire(Volley.Stream(needle, bullets: 5, every: 0.05f), new(-side * half, y), side > 0 ? 270 : 90);
+            Fire(Volley.Stream(needle, bullets: 5, every: 0.05f), start, start.X < 0 ? 270 : 90);
             Sounds.Play("foes/dash");
             await Rest(Between);
         }

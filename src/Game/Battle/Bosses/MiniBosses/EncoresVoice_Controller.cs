@@ -9,10 +9,14 @@ public sealed class EncoresVoice_Controller : BodyPartController
     /// <summary>What she asks of it.</summary>
     public const string Sing = "sing", Gaze = "gaze", Finale = "finale";
 
+    const float Sight = 10;
+
     static readonly LinearWarnZoneInfo Look = new() { warnZoneWidth = 0.5f, warnZoneDuration = 0.6f };
 
+    static readonly VirtualBulletData HighNote = EnemyShots.Note with { baseSpeed = 8 };
+
     static readonly Volley Notes = Volley.Fan(EnemyShots.Note, bullets: 5, degrees: 80),
-        Aria = Volley.Stream(EnemyShots.Note with { baseSpeed = 8 }, bullets: 6, every: 0.08f),
+        Aria = Volley.Stream(HighNote, bullets: 6, every: 0.08f),
         Last = Volley.Ring(EnemyShots.Note, bullets: 16);
 
     /// <summary>What is seen of it, to be turned and to swell.</summary>
@@ -24,6 +28,7 @@ public sealed class EncoresVoice_Controller : BodyPartController
 
     readonly Variable<Transform?> ship = new("ship", null);
     readonly Variable<Vector2> from = new("from", default), to = new("to", default);
+    readonly Variable<float> flight = new("flight", 0);
     float turn;
 
     Vector2 Here => Transform.Position.XY;
@@ -48,8 +53,8 @@ public sealed class EncoresVoice_Controller : BodyPartController
     Node LookAtShip() => InOrder(
         Do(() => { ship.Value = parent?.BehaviorController?.TargetTransform; }),
         new HVActionRotateFollowTarget { sourceObject = frame, targetObject = ship, rotateOffset = 180, duration = 0.7f, ratioInterpolateRotation = 0.15f },
-        Do(() => (from.Value, to.Value) = (Here, Here + VirtualBulletHelper.Towards(frame.Heading + 180) * 10)),
-        new HVActionCreateLinearWarnZone { linearWarnZoneInfo = Look, StartPosition = from, EndPosition = to, WaitForCompletion = true });
+        Do(() => (from.Value, to.Value, flight.Value) = (Here, Here + VirtualBulletHelper.Towards(frame.Heading + 180) * Sight, throat.SecondsFor(HighNote, Sight))),
+        new HVActionCreateLinearWarnZone { linearWarnZoneInfo = Look, StartPosition = from, EndPosition = to, passing = flight, WaitForCompletion = true });
 
     void Fire(Volley volley, float heading)
     {

@@ -13,8 +13,9 @@ public sealed partial class MiniBoss11Controller
     /// <summary>How long they blink before they burst.</summary>
     public float delayChargeBeforeExplodeBall = 1;
 
-    /// <summary>Lets bombs that have burst grow again until the next ring.</summary>
+    /// <summary>Lets bombs grow again, from when they burst until the next ring.</summary>
     public bool ballHaveRecharge;
+    bool growAgain;
 
     Boss11Ball_Controller?[] places = [];
     Routine turning;
@@ -31,6 +32,7 @@ public sealed partial class MiniBoss11Controller
     async Routine SpawnBall()
     {
         ring++;
+        growAgain = false;
         Dismiss<Boss11Ball_Controller>();
         places = new Boss11Ball_Controller?[ballAmount];
         for (var place = 0; place < ballAmount; place++) Fill(place);
@@ -45,7 +47,9 @@ public sealed partial class MiniBoss11Controller
         places[place] = ball;
         ball.callbackOnDestroy = () =>
         {
-            if (places[place] == ball) places[place] = null;
+            if (places[place] != ball) return;
+            places[place] = null;
+            if (growAgain) StartRoutine(Recharge(place, ring));
         };
     }
 
@@ -69,16 +73,12 @@ public sealed partial class MiniBoss11Controller
         foreach (var ball in Balls) ball.Warn();
         Sounds.Play("foes/glow");
         await Rest(delayChargeBeforeExplodeBall);
+        growAgain = ballHaveRecharge && !isEasy;
         for (var place = 0; place < places.Length; place++)
         {
             if (places[place] is not { IsActive: true, state: not State.die } ball) continue;
-            if (isEasy)
-            {
-                ball.SetUpDie();
-                continue;
-            }
-            ball.Explode(shots);
-            if (ballHaveRecharge) StartRoutine(Recharge(place, ring));
+            if (isEasy) ball.SetUpDie();
+            else ball.Explode(shots);
         }
         Sounds.Play(sfxShot);
     }

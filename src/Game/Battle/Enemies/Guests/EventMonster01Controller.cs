@@ -11,7 +11,7 @@ public sealed class EventMonster01Controller : MonsterWithCustomPathController
     const int Rounds = 3;
 
     /// <summary>How far it keeps from the field's sides and its top.</summary>
-    static readonly Vector2 Margin = new(1, 1.9f);
+    static readonly Vector2 Margin = new(1, 1.5f);
 
     static readonly RandomValue DartAside = new(1, 2.5f), DartUp = new(0.5f, 1);
 
