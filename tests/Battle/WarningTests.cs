@@ -23,7 +23,7 @@ public sealed class WarningTests : IDisposable
     public enum Trouble { None, Slow, Ice }
 
     public static TheoryData<string, int, Trouble> Markers => new(
-        from foe in (string[])["Monsters/Monster_20", "Monsters/Monster_21c", "Waves/Meteor/Lane", "Bosses/MiniBoss_11", "Bosses/MiniBoss_12", "Bosses/MiniBoss_37", "Bosses/MiniBossMonster_01", "Bosses/MiniBoss_39", "Bosses/Boss10"]
+        from foe in (string[])["Monsters/Monster_20", "Monsters/Monster_21c", "Waves/Meteor/Lane", "Bosses/MiniBoss_11", "Bosses/MiniBoss_12", "Bosses/MiniBoss_37", "Bosses/MiniBossMonster_01", "Bosses/MiniBoss_39", "Bosses/Hard_MiniBoss_35", "Bosses/Boss10"]
         from level in (int[])[1, 200]
         from trouble in foe[0] == 'M' ? Enum.GetValues<Trouble>() : [Trouble.None, Trouble.Slow]
         select (foe, level, trouble));
