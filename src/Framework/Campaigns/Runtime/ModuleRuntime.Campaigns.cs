@@ -1,31 +1,8 @@
 namespace Halvane.Framework;
 
-// What is true of a campaign as a whole: whether this build can run it, where it stands in the list, how its button looks.
+// What is true of a campaign as a whole: where it stands in the list, whether it goes on, how its button looks.
 public sealed partial class ModuleRuntime
 {
-    readonly HashSet<string> unsupportedTracked = [];
-
-    bool CheckSupport(CampaignConfig read)
-    {
-        foreach (var node in read.Nodes.Where(static node => node.Enabled))
-        {
-            var reason = !catalog.TryGet(node.TypeId, out var definition) ? "not in this build"
-                : !ModuleVersion.IsAtLeast(definition.Version, node.MinModuleVersion) ? $"version {definition.Version} in this build"
-                : !ModuleVersion.IsAtLeast(QuellmarkFramework.Version, definition.MinFrameworkVersion) ? $"needs framework {definition.MinFrameworkVersion}"
-                : null;
-            if (reason is null) continue;
-            if (unsupportedTracked.Add(read.CampaignId))
-            {
-                log.Warning(Tag, $"{read.CampaignId} hidden: module {node.TypeId} {node.MinModuleVersion} required, {reason}");
-                analytics.SafeTrack("campaign_unsupported", new() { ["campaign_id"] = read.CampaignId, ["type_id"] = node.TypeId, ["min_module_version"] = node.MinModuleVersion ?? "" });
-            }
-            return false;
-        }
-        return true;
-    }
-
-    bool SafeIsBuildSupported(CampaignConfig read) => eligibility is null || string.IsNullOrEmpty(read.MinBuild) || log.Ask(() => eligibility.IsBuildSupported(read.MinBuild), false);
-
     /// <summary>The list is sorted by beginning, then by id.</summary>
     void AddCampaign(CampaignRuntime campaign)
     {

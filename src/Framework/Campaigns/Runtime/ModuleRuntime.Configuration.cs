@@ -60,7 +60,7 @@ public sealed partial class ModuleRuntime
     {
         var campaign = new CampaignRuntime(snapshot)
         {
-            Save = kept, Origin = Enum.TryParse<ConfigOrigin>(kept.Origin, out var origin) ? origin : ConfigOrigin.None, IsUnsupported = !CheckSupport(snapshot),
+            Save = kept, Origin = Enum.TryParse<ConfigOrigin>(kept.Origin, out var origin) ? origin : ConfigOrigin.None, IsUnsupported = !eligibility.CheckSupport(snapshot),
         };
         campaign.State = clock.NowUnix < campaign.EndUnix ? CampaignState.Active : CampaignState.Ended;
         AddCampaign(campaign);
@@ -128,7 +128,7 @@ public sealed partial class ModuleRuntime
         SetPaused(campaign, isPaused);
         if (!campaign.IsJoined)
         {
-            (campaign.Config, campaign.IsUnsupported) = (read, !CheckSupport(read));
+            (campaign.Config, campaign.IsUnsupported) = (read, !eligibility.CheckSupport(read));
             return;
         }
         var newest = campaign.PendingConfig ?? campaign.Config;
@@ -140,12 +140,12 @@ public sealed partial class ModuleRuntime
     void Announce(CampaignConfig read, ConfigOrigin origin, bool isPaused)
     {
         if (read.IsCancelled || clock.NowUnix >= UnixTime.FromDateTime(read.EndUtc)) return;
-        if (!SafeIsBuildSupported(read))
+        if (!eligibility.SafeIsBuildSupported(read))
         {
             ReportOnce($"build:{read.CampaignId}", $"{read.CampaignId} requires build {read.MinBuild}");
             return;
         }
-        var isUnsupported = !CheckSupport(read);
+        var isUnsupported = !eligibility.CheckSupport(read);
         AddCampaign(new(read) { IsInSource = true, IsPaused = isPaused, Origin = origin, IsUnsupported = isUnsupported, State = isUnsupported ? CampaignState.Unsupported : CampaignState.Upcoming });
     }
 

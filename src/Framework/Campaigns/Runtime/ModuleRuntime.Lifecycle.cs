@@ -50,7 +50,7 @@ public sealed partial class ModuleRuntime
         var (newest, kept) = (campaign.PendingConfig!, campaign.Save!);
         campaign.PendingConfig = null;
         foreach (var instance in campaign.Instances.ToArray()) DisposeInstance(instance);
-        (campaign.Config, campaign.IsUnsupported) = (newest, !CheckSupport(newest));
+        (campaign.Config, campaign.IsUnsupported) = (newest, !eligibility.CheckSupport(newest));
         (kept.Snapshot, kept.RevisionSeen) = ((JObject)newest.Source.DeepClone(), newest.Revision);
         LoadFlow(campaign);
         writer.StoreCampaign(campaign);
@@ -130,7 +130,7 @@ public sealed partial class ModuleRuntime
 
     async Task LetIn(CampaignRuntime campaign, long now)
     {
-        var (isMeant, hasComeFar) = (SafeIsSegmentMatched(campaign.Config), SafeIsStageReached(campaign.Config));
+        var (isMeant, hasComeFar) = (eligibility.SafeIsSegmentMatched(campaign.Config), eligibility.SafeIsStageReached(campaign.Config));
         SetStageLocked(campaign, isMeant && !hasComeFar);
         if (isMeant && hasComeFar) await JoinAsync(campaign, now);
         else campaign.NextEligibilityCheck = now + AtLeastOne(isMeant ? options.StageRecheckSeconds : options.EligibilityRecheckSeconds);
@@ -177,13 +177,6 @@ public sealed partial class ModuleRuntime
         campaign.IsStageLocked = isLocked;
         MarkChanged();
     }
-
-    bool SafeIsSegmentMatched(CampaignConfig read) => eligibility is null || read.Segments is null or { Type: JTokenType.Null }
-        || log.Ask(() => eligibility.IsSegmentMatched(read.Segments.ToString(Formatting.None)), false);
-
-    bool SafeIsStageReached(CampaignConfig read) => SafeIsStageReached(Math.Max(read.UnlockStage ?? 0, options.HubUnlockStage is { } hub ? log.Ask(hub, 0) : 0));
-
-    bool SafeIsStageReached(int stage) => stage <= 0 || eligibility is null || log.Ask(() => eligibility.IsStageReached(stage), false);
 
     void NotifyGameDay(long day)
     {

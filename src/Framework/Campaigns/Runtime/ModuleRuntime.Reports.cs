@@ -64,5 +64,5 @@ public sealed partial class ModuleRuntime
 
     public bool IsLocked(ModuleInstance instance) => IsFlowLocked(instance) || IsStageLocked(instance);
 
-    public bool IsStageLocked(ModuleInstance instance) => instance.UnlockStage > 0 && !SafeIsStageReached(instance.UnlockStage);
+    public bool IsStageLocked(ModuleInstance instance) => eligibility.IsStageLocked(instance);
 }

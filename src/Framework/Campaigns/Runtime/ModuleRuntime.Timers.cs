@@ -8,24 +8,10 @@ public sealed partial class ModuleRuntime
     /// <summary>A device's clock that ran ahead has been put right: what was put off until then is due, and campaigns that seemed to be over aren't.</summary>
     void BeginAnewAfterTimeWentBack()
     {
-        (nextTransitionAt, nextStageCheckAt, lastGameDay) = (0, 0, null);
+        (nextTransitionAt, lastGameDay) = (0, null);
         foreach (var part in parts) part.OnTimeWentBack();
         foreach (var campaign in orderedCampaigns) (campaign.NextEligibilityCheck, campaign.NextSettlementAttempt, campaign.NextAttempt) = (0, 0, 0);
         ReapplyConfig();
-    }
-
-    void RecheckStageLocks(long now)
-    {
-        nextStageCheckAt = now + AtLeastOne(options.StageRecheckSeconds);
-        foreach (var instance in instances.Values.Where(static one => one.UnlockStage > 0).ToArray())
-        {
-            var isLocked = IsStageLocked(instance);
-            if (isLocked == instance.WasStageLocked) continue;
-            instance.WasStageLocked = isLocked;
-            RefreshEntry(instance);
-            MarkChanged();
-        }
-        RaiseChangedIfNeeded();
     }
 
     async Task RefreshConfig(CancellationToken cancellation)

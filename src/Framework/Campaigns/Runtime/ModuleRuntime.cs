@@ -19,7 +19,6 @@ public sealed partial class ModuleRuntime : IModuleService, IDisposable
     readonly IConfigService config;
     internal readonly ILogService log;
     readonly IGameStateService? gameState;
-    readonly IEligibilityService? eligibility;
     readonly ISettlementService settlement;
     readonly IRewardAttributeRules rewardRules;
     internal readonly CampaignStore store;
@@ -27,6 +26,7 @@ public sealed partial class ModuleRuntime : IModuleService, IDisposable
 
     readonly List<RuntimePart> parts = [];
     internal readonly CampaignAnalytics analytics;
+    internal readonly CampaignEligibility eligibility;
     internal readonly ItemTransactions transactions;
     internal readonly CampaignWriter writer;
 
@@ -37,7 +37,7 @@ public sealed partial class ModuleRuntime : IModuleService, IDisposable
     readonly CancellationTokenSource lifetime = new();
 
     bool isDisposed, isUpdating, isUpdateRequested, isChanged, isJoinedLoadNeeded, isConfigDirty;
-    long nextTransitionAt = long.MaxValue, nextStageCheckAt, lastTick;
+    long nextTransitionAt = long.MaxValue, lastTick;
 
     public ModuleRuntime(IServiceResolver services, IModuleCatalog catalog, ModuleRuntimeOptions? options = null)
     {
@@ -48,13 +48,13 @@ public sealed partial class ModuleRuntime : IModuleService, IDisposable
         (Inventory, Rewards) = (services.Get<IInventoryService>(), services.Get<IRewardService>());
         log = services.Find<ILogService>() ?? NullLogService.Instance;
         gameState = services.Find<IGameStateService>();
-        eligibility = services.Find<IEligibilityService>();
         settlement = services.Find<ISettlementService>() ?? new RewardSettlementService(Rewards, log);
         rewardRules = services.Find<IRewardAttributeRules>() ?? DefaultRewardAttributeRules.Instance;
         store = new(save);
         clock = new(services.Get<ITimeService>(), () => store, this.options);
         analytics = new(this, services.Find<IAnalyticsService>());
         transactions = new(this);
+        eligibility = new(this, catalog, services.Find<IEligibilityService>());
         // The last to have its turn, it writes what the others have changed.
         writer = new(this);
     }
@@ -100,7 +100,6 @@ public sealed partial class ModuleRuntime : IModuleService, IDisposable
         lastTick = now;
         if (wentBack) BeginAnewAfterTimeWentBack();
         if (IsUpdateDue(now)) RequestUpdate();
-        if (now >= nextStageCheckAt) RecheckStageLocks(now);
         foreach (var part in parts) part.OnTick(now);
     }
 
@@ -173,7 +172,7 @@ public sealed partial class ModuleRuntime : IModuleService, IDisposable
         RaiseChangedIfNeeded();
     }
 
-    void RaiseChangedIfNeeded()
+    internal void RaiseChangedIfNeeded()
     {
         if (!isChanged) return;
         isChanged = false;
