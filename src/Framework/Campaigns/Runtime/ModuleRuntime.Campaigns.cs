@@ -14,7 +14,7 @@ public sealed partial class ModuleRuntime
         MarkChanged();
     }
 
-    void RemoveCampaign(CampaignRuntime campaign)
+    internal void RemoveCampaign(CampaignRuntime campaign)
     {
         foreach (var instance in campaign.Instances.ToArray()) DisposeInstance(instance);
         campaigns.Remove(campaign.CampaignId);
@@ -53,7 +53,7 @@ public sealed partial class ModuleRuntime
         MarkChanged();
     }
 
-    void RefreshCampaignEntry(CampaignRuntime campaign)
+    internal void RefreshCampaignEntry(CampaignRuntime campaign)
     {
         var shown = campaign.Instances.Where(static one => one.IsEntryVisible).ToArray();
         // Where nothing works there is nothing to see.

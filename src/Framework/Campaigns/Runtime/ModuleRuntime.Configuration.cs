@@ -69,22 +69,9 @@ public sealed partial class ModuleRuntime
         else if (!campaign.IsUnsupported) await BuildInstancesAsync(campaign);
     }
 
-    /// <summary>Nobody can say any more what the campaign was, but what it owes the player stands in its save.</summary>
     void DropUnreadable(string id, CampaignSave kept, string error)
     {
-        var owed = ItemAmount.Merge(kept.PendingGrants.SelectMany(static grant => grant.Items).Where(item => !item.ItemId.StartsWith(id + ContractIds.ItemSeparator, StringComparison.Ordinal)));
-        if (owed.Count > 0 && !kept.IsSettlementDelivered && !settlement.HasDelivered(SettlementId(id, kept)))
-        {
-            try
-            {
-                settlement.Deliver(new(SettlementId(id, kept), id, "", owed));
-            }
-            catch (Exception fault)
-            {
-                log.Exception(Tag, fault);
-                return;
-            }
-        }
+        if (!settlement.TryDeliverOwed(id, kept)) return;
         log.Error(Tag, $"{id}: saved snapshot unusable ({error}), dropped without settlement");
         store.DeleteCampaign(id);
         store.SetIndexStatus(id, CampaignIndex.Cleaned);

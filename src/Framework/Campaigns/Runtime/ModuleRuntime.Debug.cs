@@ -20,7 +20,7 @@ public sealed partial class ModuleRuntime
 
         async Task Settle()
         {
-            await SettleAsync(campaign, clock.NowUnix);
+            await settlement.SettleAsync(campaign, clock.NowUnix);
             RequestUpdate();
             RaiseChangedIfNeeded();
         }
@@ -32,7 +32,7 @@ public sealed partial class ModuleRuntime
         if (string.IsNullOrEmpty(campaignId)) return;
         if (TryGetCampaign(campaignId, out var campaign))
         {
-            RemoveCampaignItems(campaign, "debug_reset");
+            settlement.RemoveCampaignItems(campaign, "debug_reset");
             RemoveCampaign(campaign);
         }
         store.DeleteCampaign(campaignId);

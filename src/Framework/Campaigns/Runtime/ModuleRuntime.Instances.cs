@@ -6,7 +6,7 @@ namespace Halvane.Framework;
 // The modules of campaigns. One whose code fails is stopped, and nothing else is.
 public sealed partial class ModuleRuntime
 {
-    async Task BuildInstancesAsync(CampaignRuntime campaign)
+    internal async Task BuildInstancesAsync(CampaignRuntime campaign)
     {
         foreach (var node in campaign.Config.Nodes.ToArray())
         {
@@ -197,7 +197,7 @@ public sealed partial class ModuleRuntime
 
     string? Localized(string key) => services.TryGet<ILocalizationService>(out var texts) && texts.Get(key) is { Length: > 0 } text ? text : null;
 
-    void DisposeInstance(ModuleInstance instance)
+    internal void DisposeInstance(ModuleInstance instance)
     {
         if (instance.State != ModuleState.Disposed)
         {

@@ -123,8 +123,8 @@ public sealed partial class ModuleRuntime
         SetCampaignState(campaign, now < campaign.EndUnix ? CampaignState.Active : CampaignState.Ended);
         SyncInstances(campaign);
         if (now < campaign.EndUnix) return campaign.EndUnix;
-        if (SettlementHeldUntil(campaign, now) is var held && now < held) return held;
-        if (now >= campaign.NextSettlementAttempt) await SettleAsync(campaign, now);
+        if (settlement.SettlementHeldUntil(campaign, now) is var held && now < held) return held;
+        if (now >= campaign.NextSettlementAttempt) await settlement.SettleAsync(campaign, now);
         return campaigns.ContainsKey(campaign.CampaignId) && !campaign.IsSettled ? campaign.NextSettlementAttempt : long.MaxValue;
     }
 
@@ -161,7 +161,7 @@ public sealed partial class ModuleRuntime
         await BuildInstancesAsync(campaign);
     }
 
-    void SetCampaignState(CampaignRuntime campaign, CampaignState state)
+    internal void SetCampaignState(CampaignRuntime campaign, CampaignState state)
     {
         if (campaign.State == state) return;
         campaign.State = state;

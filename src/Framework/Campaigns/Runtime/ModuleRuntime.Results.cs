@@ -41,35 +41,11 @@ public sealed partial class ModuleRuntime
         return results.Values.Select(static result => result.ShownUntil).DefaultIfEmpty(long.MaxValue).Min();
     }
 
-    ResultSave BuildResult(CampaignRuntime campaign, List<ItemAmount> items, long now)
-    {
-        var result = new ResultSave
-        {
-            TitleKey = campaign.TitleKey, Skin = campaign.Skin, Banner = campaign.Banner, TemplateId = campaign.Config.TemplateId, Items = [.. items],
-            EndedAt = campaign.EndUnix, ShownUntil = campaign.IsInUse ? Math.Max(campaign.ResultShownUntilUnix, now + InPlaceResultSeconds) : campaign.ResultShownUntilUnix,
-        };
-        foreach (var instance in Living(campaign))
-        {
-            log.Guard(() =>
-            {
-                if ((instance.Module as IModuleEndResult)?.TakeEndResult() is { } data) result.EndResults.Add(new() { TypeId = instance.TypeId, NodeId = instance.NodeId, Data = data });
-            }, instance.InstanceId);
-            log.Guard(() =>
-            {
-                Dictionary<string, long> totals = [];
-                (instance.Module as IModuleAnalyticsTotals)?.CollectAnalyticsTotals(totals);
-                foreach (var (key, total) in totals) result.Totals[$"{instance.TypeId}.{key}"] = result.Totals.GetValueOrDefault($"{instance.TypeId}.{key}") + total;
-            }, instance.InstanceId);
-        }
-        return result;
-    }
-
     static CampaignResult ToResult(string campaignId, ResultSave kept) => new(
         campaignId, kept.TitleKey, kept.Skin, kept.Banner, UnixTime.ToDateTime(kept.EndedAt), UnixTime.ToDateTime(kept.ShownUntil), kept.Items ?? [],
         [.. kept.EndResults?.OfType<EndResultSave>().Select(static end => new EndResultRecord(end.TypeId, end.NodeId, end.Data)) ?? []], kept.TemplateId, kept.Totals ?? []);
 
-    void RaiseResult(Action<CampaignResult>? handlers, CampaignResult? result)
-    {
-        if (result is not null) log.Guard(() => handlers?.Invoke(result));
-    }
+    internal void RaiseSettled(string campaignId, ResultSave result) => RaiseResult(Settled, ToResult(campaignId, result));
+
+    void RaiseResult(Action<CampaignResult>? handlers, CampaignResult result) => log.Guard(() => handlers?.Invoke(result));
 }

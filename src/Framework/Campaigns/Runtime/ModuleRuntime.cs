@@ -19,7 +19,6 @@ public sealed partial class ModuleRuntime : IModuleService, IDisposable
     readonly IConfigService config;
     internal readonly ILogService log;
     readonly IGameStateService? gameState;
-    readonly ISettlementService settlement;
     readonly IRewardAttributeRules rewardRules;
     internal readonly CampaignStore store;
     internal readonly ModuleClock clock;
@@ -28,6 +27,7 @@ public sealed partial class ModuleRuntime : IModuleService, IDisposable
     internal readonly CampaignAnalytics analytics;
     internal readonly CampaignEligibility eligibility;
     internal readonly ItemTransactions transactions;
+    internal readonly CampaignSettlement settlement;
     internal readonly CampaignWriter writer;
 
     readonly Dictionary<string, CampaignRuntime> campaigns = [];
@@ -48,13 +48,13 @@ public sealed partial class ModuleRuntime : IModuleService, IDisposable
         (Inventory, Rewards) = (services.Get<IInventoryService>(), services.Get<IRewardService>());
         log = services.Find<ILogService>() ?? NullLogService.Instance;
         gameState = services.Find<IGameStateService>();
-        settlement = services.Find<ISettlementService>() ?? new RewardSettlementService(Rewards, log);
         rewardRules = services.Find<IRewardAttributeRules>() ?? DefaultRewardAttributeRules.Instance;
         store = new(save);
         clock = new(services.Get<ITimeService>(), () => store, this.options);
         analytics = new(this, services.Find<IAnalyticsService>());
         transactions = new(this);
         eligibility = new(this, catalog, services.Find<IEligibilityService>());
+        settlement = new(this, services.Find<ISettlementService>() ?? new RewardSettlementService(Rewards, log));
         // The last to have its turn, it writes what the others have changed.
         writer = new(this);
     }

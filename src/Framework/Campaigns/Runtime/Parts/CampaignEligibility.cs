@@ -19,7 +19,7 @@ sealed class CampaignEligibility(ModuleRuntime whose, IModuleCatalog catalog, IE
             if (reason is null) continue;
             if (unsupportedTracked.Add(read.CampaignId))
             {
-                log.Warning(ModuleRuntime.Tag, $"{read.CampaignId} hidden: module {node.TypeId} {node.MinModuleVersion} required, {reason}");
+                log.Warning(Tag, $"{read.CampaignId} hidden: module {node.TypeId} {node.MinModuleVersion} required, {reason}");
                 runtime.analytics.SafeTrack("campaign_unsupported", new() { ["campaign_id"] = read.CampaignId, ["type_id"] = node.TypeId, ["min_module_version"] = node.MinModuleVersion ?? "" });
             }
             return false;

@@ -108,7 +108,7 @@ sealed class ItemTransactions(ModuleRuntime whose) : RuntimePart(whose)
         catch (Exception fault)
         {
             log.Exception(source, fault);
-            log.Error(ModuleRuntime.Tag, $"{source}: refund of {string.Join(", ", items)} failed");
+            log.Error(Tag, $"{source}: refund of {string.Join(", ", items)} failed");
         }
     }
 
@@ -130,7 +130,7 @@ sealed class ItemTransactions(ModuleRuntime whose) : RuntimePart(whose)
         {
             grant.Attempts++;
             runtime.writer.StoreCampaign(campaign);
-            log.Warning(ModuleRuntime.Tag, $"{source}: grant failed ({receipt.Error}), retried later");
+            log.Warning(Tag, $"{source}: grant failed ({receipt.Error}), retried later");
             return receipt;
         }
         campaign.Save?.PendingGrants.Remove(grant);

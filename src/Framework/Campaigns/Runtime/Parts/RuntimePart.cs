@@ -6,6 +6,8 @@ namespace Halvane.Framework;
 /// </summary>
 abstract class RuntimePart
 {
+    protected const string Tag = ModuleRuntime.Tag;
+
     protected readonly ModuleRuntime runtime;
     protected readonly ModuleRuntimeOptions options;
     protected readonly CampaignStore store;

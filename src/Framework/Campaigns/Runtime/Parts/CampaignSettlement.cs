@@ -2,11 +2,11 @@ using Newtonsoft.Json.Linq;
 
 namespace Halvane.Framework;
 
-// The end of a campaign: whatever the player has earned and not fetched is handed over in one piece, once.
-public sealed partial class ModuleRuntime
+/// <summary>The end of a campaign: whatever the player has earned and not fetched is handed over in one piece, once.</summary>
+sealed class CampaignSettlement(ModuleRuntime whose, ISettlementService settlement) : RuntimePart(whose)
 {
     /// <summary>So long a result can be seen by who was in the campaign when it ended.</summary>
-    public const long InPlaceResultSeconds = 3600;
+    const long InPlaceResultSeconds = 3600;
 
     const string ExpirySource = "campaign_expiry";
 
@@ -14,20 +14,20 @@ public sealed partial class ModuleRuntime
     static string SettlementId(string campaignId, CampaignSave kept) => $"settlement:{campaignId}:{kept.JoinedAt}";
 
     /// <summary>A battle that is still fought for it, a pack that is being paid for, or a show that is on, comes first; 0 for none.</summary>
-    long SettlementHeldUntil(CampaignRuntime campaign, long now)
+    public long SettlementHeldUntil(CampaignRuntime campaign, long now)
     {
         if (campaign.Save is not { IsSettlementDelivered: false } kept) return 0;
         var isBusy = campaign.Instances.Any(static one => one.GameplaysRunning >= 1) || Living(campaign).Any(static one => one.Module is IPackSeller { IsBuying: true });
         return kept.PendingGrants.Where(grant => ItemTransactions.IsHeld(grant, now)).Select(static grant => grant.HoldUntil).Append(isBusy ? now + 1 : 0).Max();
     }
 
-    async Task SettleAsync(CampaignRuntime campaign, long now)
+    public async Task SettleAsync(CampaignRuntime campaign, long now)
     {
         // Only its modules know what they owe. One that broke begins anew from its save: what was earned there isn't lost.
         if (campaign is { IsSettled: false, IsUnsupported: false })
         {
-            foreach (var broken in campaign.Instances.Where(static one => one.State == ModuleState.Faulted).ToArray()) DisposeInstance(broken);
-            await BuildInstancesAsync(campaign);
+            foreach (var broken in campaign.Instances.Where(static one => one.State == ModuleState.Faulted).ToArray()) runtime.DisposeInstance(broken);
+            await runtime.BuildInstancesAsync(campaign);
         }
         Settle(campaign, now);
     }
@@ -40,7 +40,7 @@ public sealed partial class ModuleRuntime
         {
             if (!campaign.IsSettled && !Deliver(campaign, now))
             {
-                campaign.NextSettlementAttempt = now + AtLeastOne(options.SettlementRetrySeconds);
+                campaign.NextSettlementAttempt = now + Math.Max(1, options.SettlementRetrySeconds);
                 return false;
             }
             if (campaign.IsInUse) return false;
@@ -81,7 +81,7 @@ public sealed partial class ModuleRuntime
         {
             foreach (var (instance, owner, save) in touched) log.Guard(() => owner.RestoreSave(save), instance.InstanceId);
             kept.Nodes = before;
-            writer.StoreCampaign(campaign);
+            runtime.writer.StoreCampaign(campaign);
             log.Exception(Tag, fault);
             log.Warning(Tag, $"{campaign.CampaignId}: settlement failed, retried later");
             return false;
@@ -95,9 +95,9 @@ public sealed partial class ModuleRuntime
         store.MarkIndexDirty();
         kept.IsSettlementDelivered = true;
         kept.PendingGrants.Clear();
-        writer.StoreCampaign(campaign);
-        writer.SafeFlush();
-        Conclude(campaign, items, isStored, campaign.IsSuperseded ? null : ToResult(campaign.CampaignId, result));
+        runtime.writer.StoreCampaign(campaign);
+        runtime.writer.SafeFlush();
+        Conclude(campaign, items, isStored, campaign.IsSuperseded ? null : result);
         return true;
 
         void Keep()
@@ -106,15 +106,38 @@ public sealed partial class ModuleRuntime
         }
     }
 
-    void Conclude(CampaignRuntime campaign, List<ItemAmount> items, bool isStored, CampaignResult? result)
+    ResultSave BuildResult(CampaignRuntime campaign, List<ItemAmount> items, long now)
+    {
+        var result = new ResultSave
+        {
+            TitleKey = campaign.TitleKey, Skin = campaign.Skin, Banner = campaign.Banner, TemplateId = campaign.Config.TemplateId, Items = [.. items],
+            EndedAt = campaign.EndUnix, ShownUntil = campaign.IsInUse ? Math.Max(campaign.ResultShownUntilUnix, now + InPlaceResultSeconds) : campaign.ResultShownUntilUnix,
+        };
+        foreach (var instance in Living(campaign))
+        {
+            log.Guard(() =>
+            {
+                if ((instance.Module as IModuleEndResult)?.TakeEndResult() is { } data) result.EndResults.Add(new() { TypeId = instance.TypeId, NodeId = instance.NodeId, Data = data });
+            }, instance.InstanceId);
+            log.Guard(() =>
+            {
+                Dictionary<string, long> totals = [];
+                (instance.Module as IModuleAnalyticsTotals)?.CollectAnalyticsTotals(totals);
+                foreach (var (key, total) in totals) result.Totals[$"{instance.TypeId}.{key}"] = result.Totals.GetValueOrDefault($"{instance.TypeId}.{key}") + total;
+            }, instance.InstanceId);
+        }
+        return result;
+    }
+
+    void Conclude(CampaignRuntime campaign, List<ItemAmount> items, bool isStored, ResultSave? result)
     {
         log.Info(Tag, $"{campaign.CampaignId} settled: {(items.Count == 0 ? "nothing left" : string.Join(", ", items))}");
-        foreach (var line in items) analytics.TrackCampaign("module_reward", campaign, null, ("item_id", line.ItemId), ("amount", line.Amount), ("source", ExpirySource), ("trigger", "end"));
-        foreach (var instance in campaign.Instances.ToArray()) RefreshEntry(instance);
-        RefreshCampaignEntry(campaign);
-        MarkChanged();
+        foreach (var line in items) runtime.analytics.TrackCampaign("module_reward", campaign, null, ("item_id", line.ItemId), ("amount", line.Amount), ("source", ExpirySource), ("trigger", "end"));
+        foreach (var instance in campaign.Instances.ToArray()) runtime.RefreshEntry(instance);
+        runtime.RefreshCampaignEntry(campaign);
+        runtime.MarkChanged();
         if (isStored || campaign.IsInUse) bus.Publish(new CampaignSettledEvent(campaign.CampaignId));
-        RaiseResult(Settled, result);
+        if (result is not null) runtime.RaiseSettled(campaign.CampaignId, result);
     }
 
     /// <summary>What the player has of the campaign's own items turns into what its file says.</summary>
@@ -135,24 +158,41 @@ public sealed partial class ModuleRuntime
 
     /// <summary>How many the player has of the items that only the campaign knows.</summary>
     IEnumerable<ItemAmount> OwnItems(CampaignRuntime campaign) =>
-        campaign.Config.Items.Select(item => ContractIds.CampaignItemId(campaign.CampaignId, item.ItemId)).Select(id => new ItemAmount(id, Inventory.GetAmount(id)));
+        campaign.Config.Items.Select(item => ContractIds.CampaignItemId(campaign.CampaignId, item.ItemId)).Select(id => new ItemAmount(id, runtime.Inventory.GetAmount(id)));
+
+    /// <summary>For a campaign of which nobody can say any more what it was: what it owes the player stands in its save.</summary>
+    public bool TryDeliverOwed(string campaignId, CampaignSave kept)
+    {
+        var owed = ItemAmount.Merge(kept.PendingGrants.SelectMany(static grant => grant.Items).Where(item => !item.ItemId.StartsWith(campaignId + ContractIds.ItemSeparator, StringComparison.Ordinal)));
+        var id = SettlementId(campaignId, kept);
+        try
+        {
+            if (owed.Count > 0 && !kept.IsSettlementDelivered && !settlement.HasDelivered(id)) settlement.Deliver(new(id, campaignId, "", owed));
+            return true;
+        }
+        catch (Exception fault)
+        {
+            log.Exception(Tag, fault);
+            return false;
+        }
+    }
 
     void CleanUp(CampaignRuntime campaign)
     {
         RemoveCampaignItems(campaign, ExpirySource);
-        foreach (var instance in campaign.Instances.ToArray()) DisposeInstance(instance);
+        foreach (var instance in campaign.Instances.ToArray()) runtime.DisposeInstance(instance);
         store.DeleteCampaign(campaign.CampaignId);
         store.SetIndexStatus(campaign.CampaignId, CampaignIndex.Cleaned);
         campaign.Save = null;
-        writer.SafeFlush();
-        SetCampaignState(campaign, CampaignState.Cleaned);
-        RemoveCampaign(campaign);
+        runtime.writer.SafeFlush();
+        runtime.SetCampaignState(campaign, CampaignState.Cleaned);
+        runtime.RemoveCampaign(campaign);
     }
 
     public void RemoveCampaignItems(CampaignRuntime campaign, string source)
     {
         var left = OwnItems(campaign).Where(static line => line.Amount >= 1).ToArray();
-        if (left.Length > 0) log.Guard(() => Inventory.TrySpend(left, source));
+        if (left.Length > 0) log.Guard(() => runtime.Inventory.TrySpend(left, source));
     }
 
     static IEnumerable<ModuleInstance> Living(CampaignRuntime campaign) => campaign.Instances.Where(static one => one.State is not (ModuleState.Disposed or ModuleState.Faulted)).ToArray();
