@@ -64,7 +64,7 @@ public sealed partial class ModuleRuntime
         };
         campaign.State = clock.NowUnix < campaign.EndUnix ? CampaignState.Active : CampaignState.Ended;
         AddCampaign(campaign);
-        LoadFlow(campaign);
+        flow.LoadFlow(campaign);
         if (IsPausedInSource(campaign.CampaignId)) campaign.IsSwitchedOff = true;
         else if (!campaign.IsUnsupported) await BuildInstancesAsync(campaign);
     }

@@ -195,7 +195,7 @@ public sealed partial class ModuleRuntime
         log.Guard(() => show(Localized(options.UnavailableMessageKey) ?? options.UnavailableMessage));
     }
 
-    string? Localized(string key) => services.TryGet<ILocalizationService>(out var texts) && texts.Get(key) is { Length: > 0 } text ? text : null;
+    internal string? Localized(string key) => services.TryGet<ILocalizationService>(out var texts) && texts.Get(key) is { Length: > 0 } text ? text : null;
 
     internal void DisposeInstance(ModuleInstance instance)
     {

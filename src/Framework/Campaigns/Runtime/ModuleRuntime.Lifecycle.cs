@@ -52,7 +52,7 @@ public sealed partial class ModuleRuntime
         foreach (var instance in campaign.Instances.ToArray()) DisposeInstance(instance);
         (campaign.Config, campaign.IsUnsupported) = (newest, !eligibility.CheckSupport(newest));
         (kept.Snapshot, kept.RevisionSeen) = ((JObject)newest.Source.DeepClone(), newest.Revision);
-        LoadFlow(campaign);
+        flow.LoadFlow(campaign);
         writer.StoreCampaign(campaign);
         log.Info(Tag, $"{campaign.CampaignId}: revision {newest.Revision} applied");
         MarkChanged();
@@ -156,7 +156,7 @@ public sealed partial class ModuleRuntime
             throw;
         }
         log.Info(Tag, $"joined {campaign.CampaignId} (revision {campaign.Config.Revision})");
-        LoadFlow(campaign);
+        flow.LoadFlow(campaign);
         SetCampaignState(campaign, CampaignState.Active);
         await BuildInstancesAsync(campaign);
     }

@@ -90,7 +90,7 @@ public sealed partial class ModuleRuntime
     async Task<bool> OpenItself(ModuleInstance instance, string source, string? payload, CancellationToken cancellation)
     {
         instance.IsOpen = true;
-        ClearFlowHighlight(instance);
+        flow.ClearFlowHighlight(instance);
         bus.Publish(new ModuleOpenedEvent(instance.InstanceId));
         analytics.Track("module_open", instance, ("source", source));
         try

@@ -47,7 +47,7 @@ public sealed partial class ModuleRuntime
         var wanted = instance.Requested;
         var isShown = wanted.Visible && !instance.Campaign.IsPaused && instance.State is ModuleState.Active or ModuleState.Completed
             && (instance.HasUI || instance.Module is IModuleHomeRows) && !IsLocked(instance);
-        var entry = isShown ? wanted with { Highlight = wanted.Highlight || IsFlowHighlighted(instance) } : default;
+        var entry = isShown ? wanted with { Highlight = wanted.Highlight || CampaignFlow.IsFlowHighlighted(instance) } : default;
         if (entry != instance.Published)
         {
             instance.Published = entry;
@@ -62,7 +62,7 @@ public sealed partial class ModuleRuntime
         RefreshCampaignEntry(instance.Campaign);
     }
 
-    public bool IsLocked(ModuleInstance instance) => IsFlowLocked(instance) || IsStageLocked(instance);
+    public bool IsLocked(ModuleInstance instance) => CampaignFlow.IsFlowLocked(instance) || IsStageLocked(instance);
 
     public bool IsStageLocked(ModuleInstance instance) => eligibility.IsStageLocked(instance);
 }

@@ -26,6 +26,7 @@ public sealed partial class ModuleRuntime : IModuleService, IDisposable
     readonly List<RuntimePart> parts = [];
     internal readonly CampaignAnalytics analytics;
     internal readonly CampaignEligibility eligibility;
+    internal readonly CampaignFlow flow;
     internal readonly ItemTransactions transactions;
     internal readonly CampaignSettlement settlement;
     internal readonly CampaignWriter writer;
@@ -55,6 +56,7 @@ public sealed partial class ModuleRuntime : IModuleService, IDisposable
         transactions = new(this);
         eligibility = new(this, catalog, services.Find<IEligibilityService>());
         settlement = new(this, services.Find<ISettlementService>() ?? new RewardSettlementService(Rewards, log));
+        flow = new(this);
         // The last to have its turn, it writes what the others have changed.
         writer = new(this);
     }
@@ -70,6 +72,9 @@ public sealed partial class ModuleRuntime : IModuleService, IDisposable
 
     public IModuleClock Clock => clock;
 
+    /// <summary>Ends when the runtime does.</summary>
+    internal CancellationToken Lifetime => lifetime.Token;
+
     public IInventoryService Inventory { get; }
 
     public IRewardService Rewards { get; }
@@ -79,11 +84,11 @@ public sealed partial class ModuleRuntime : IModuleService, IDisposable
         ObjectDisposedException.ThrowIf(isDisposed, this);
         if (IsStarted) return;
         LoadIndex();
-        subscriptions.Add(bus.Subscribe<OpenModuleRequest>(request => OpenAsync(request.InstanceId, request.Source, null, lifetime.Token).Forget()));
-        subscriptions.Add(bus.Subscribe<AppPauseChangedEvent>(OnAppPauseChanged));
-        subscriptions.Add(bus.Subscribe<CampaignOpenedEvent>(opened => OnHub(opened.CampaignId, 1)));
-        subscriptions.Add(bus.Subscribe<CampaignClosedEvent>(closed => OnHub(closed.CampaignId, -1)));
-        SubscribeFlow();
+        Listen<OpenModuleRequest>(request => OpenAsync(request.InstanceId, request.Source, null, Lifetime).Forget());
+        Listen<AppPauseChangedEvent>(OnAppPauseChanged);
+        Listen<CampaignOpenedEvent>(opened => OnHub(opened.CampaignId, 1));
+        Listen<CampaignClosedEvent>(closed => OnHub(closed.CampaignId, -1));
+        foreach (var part in parts) part.OnStart();
         if (bus is EventBus own) own.HandlerFailed += OnHandlerFailed;
         config.Changed += OnConfigChanged;
         await RefreshConfig(cancellation);
@@ -112,6 +117,8 @@ public sealed partial class ModuleRuntime : IModuleService, IDisposable
     }
 
     internal void Join(RuntimePart part) => parts.Add(part);
+
+    internal void Listen<T>(Action<T> handler) where T : struct, IEvent => subscriptions.Add(bus.Subscribe(handler));
 
     public void MarkChanged() => isChanged = true;
 

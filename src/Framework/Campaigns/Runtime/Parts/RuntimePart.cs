@@ -22,6 +22,9 @@ abstract class RuntimePart
         runtime.Join(this);
     }
 
+    /// <summary>Before the runtime looks at any campaign.</summary>
+    public virtual void OnStart() { }
+
     /// <summary>Some times a second, after the campaigns have been looked after.</summary>
     public virtual void OnTick(long now) { }
 

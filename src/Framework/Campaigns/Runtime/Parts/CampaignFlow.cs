@@ -3,28 +3,28 @@ using Newtonsoft.Json.Linq;
 
 namespace Halvane.Framework;
 
-// What happens at one module opens another.
-public sealed partial class ModuleRuntime
+/// <summary>A campaign's flow: what happens at one module opens another.</summary>
+sealed class CampaignFlow(ModuleRuntime whose) : RuntimePart(whose)
 {
-    public const string FlowUnlockedKey = "zovozivav.flow.unlocked";
+    const string FlowUnlockedKey = "zovozivav.flow.unlocked";
 
     /// <summary>Modules that open as soon as the player has left another. They are forgotten with the program.</summary>
     readonly List<(string After, string Open)> pendingAutoOpens = [];
 
-    internal static bool IsFlowLocked(ModuleInstance? instance) => instance is { Campaign.Config.Flow: not null }
+    public static bool IsFlowLocked(ModuleInstance? instance) => instance is { Campaign.Config.Flow: not null }
         && !(instance.Campaign.Flow?.Unlocked.Contains(instance.NodeId) ?? FlowGraph.IsInitiallyUnlocked(instance.Campaign.Config, instance.Node));
 
-    static bool IsFlowHighlighted(ModuleInstance instance) => instance.Campaign.Flow?.Highlighted.Contains(instance.NodeId) is true;
+    public static bool IsFlowHighlighted(ModuleInstance instance) => instance.Campaign.Flow?.Highlighted.Contains(instance.NodeId) is true;
 
-    void SubscribeFlow()
+    public override void OnStart()
     {
-        subscriptions.Add(bus.Subscribe<ItemGrantedEvent>(OnFlowItemGranted));
-        subscriptions.Add(bus.Subscribe<ModuleCompletedEvent>(OnFlowModuleCompleted));
-        subscriptions.Add(bus.Subscribe<SignalEvent>(OnFlowSignal));
-        subscriptions.Add(bus.Subscribe<ModuleClosedEvent>(closed => OnFlowModuleClosed(closed.InstanceId)));
+        runtime.Listen<ItemGrantedEvent>(OnFlowItemGranted);
+        runtime.Listen<ModuleCompletedEvent>(OnFlowModuleCompleted);
+        runtime.Listen<SignalEvent>(OnFlowSignal);
+        runtime.Listen<ModuleClosedEvent>(closed => OnFlowModuleClosed(closed.InstanceId));
     }
 
-    void LoadFlow(CampaignRuntime campaign)
+    public void LoadFlow(CampaignRuntime campaign)
     {
         campaign.Flow = null;
         if (campaign.Save is not { } kept || campaign.Config.Flow is null) return;
@@ -44,14 +44,22 @@ public sealed partial class ModuleRuntime
         StoreFlow(campaign);
     }
 
+    /// <summary>The player has found what was pointed at.</summary>
+    public void ClearFlowHighlight(ModuleInstance instance)
+    {
+        if (instance.Campaign.Flow?.Highlighted.Remove(instance.NodeId) is not true) return;
+        StoreFlow(instance.Campaign);
+        runtime.RefreshEntry(instance);
+    }
+
     void StoreFlow(CampaignRuntime campaign)
     {
         if (campaign is not { Save: { } kept, Flow: { } flow }) return;
         kept.Flow = JToken.FromObject(flow, QuellmarkJson.Serializer);
-        writer.StoreCampaign(campaign);
+        runtime.writer.StoreCampaign(campaign);
     }
 
-    CampaignRuntime? ReactingCampaign(string campaignId) => campaigns.GetValueOrDefault(campaignId) is { Flow: not null, State: CampaignState.Active } campaign ? campaign : null;
+    CampaignRuntime? ReactingCampaign(string campaignId) => runtime.TryGetCampaign(campaignId, out var campaign) && campaign is { Flow: not null, State: CampaignState.Active } ? campaign : null;
 
     void OnFlowItemGranted(ItemGrantedEvent granted)
     {
@@ -68,7 +76,7 @@ public sealed partial class ModuleRuntime
     void OnFlowSignal(SignalEvent signal)
     {
         if (string.IsNullOrEmpty(signal.SignalId)) return;
-        foreach (var campaign in orderedCampaigns.Where(static one => one is { Flow: not null, State: CampaignState.Active }).ToArray())
+        foreach (var campaign in runtime.Campaigns.Where(static one => one is { Flow: not null, State: CampaignState.Active }).ToArray())
             FireEdges(campaign, "signal", edge => signal.SignalId.Equals(edge.When!.Signal, StringComparison.OrdinalIgnoreCase)
                 && (signal.Source == SignalEvent.GameSource || signal.Source == ContractIds.InstanceId(campaign.CampaignId, edge.From)));
     }
@@ -97,11 +105,11 @@ public sealed partial class ModuleRuntime
         if (action == FlowAction.Highlight) flow.Highlighted.Add(edge.To);
         StoreFlow(campaign);
         bus.Publish(new FlowNodeUnlockedEvent(campaign.CampaignId, to, action));
-        analytics.SafeTrack("flow_step", new() { ["campaign_id"] = campaign.CampaignId, ["from"] = edge.From, ["to"] = edge.To, ["trigger"] = trigger });
+        runtime.analytics.SafeTrack("flow_step", new() { ["campaign_id"] = campaign.CampaignId, ["from"] = edge.From, ["to"] = edge.To, ["trigger"] = trigger });
         if (campaign.FindInstance(edge.To) is { } opened)
         {
-            RefreshEntry(opened);
-            MarkChanged();
+            runtime.RefreshEntry(opened);
+            runtime.MarkChanged();
         }
         if (action == FlowAction.Toast) ShowFlowToast(campaign.FindInstance(edge.To));
         else if (action == FlowAction.AutoOpen)
@@ -109,21 +117,14 @@ public sealed partial class ModuleRuntime
             if (campaign.FindInstance(edge.From) is { IsOpen: true } from) pendingAutoOpens.Add((from.InstanceId, to));
             else OpenByFlow(to);
         }
-        RaiseChangedIfNeeded();
+        runtime.RaiseChangedIfNeeded();
     }
 
-    void OpenByFlow(string instanceId) => OpenAsync(instanceId, OpenModuleRequest.SourceFlow, null, lifetime.Token).Forget();
+    void OpenByFlow(string instanceId) => runtime.OpenAsync(instanceId, OpenModuleRequest.SourceFlow, null, runtime.Lifetime).Forget();
 
     void ShowFlowToast(ModuleInstance? instance)
     {
         if (instance is null || options.ShowMessage is not { } show) return;
-        log.Guard(() => show(string.Format(CultureInfo.InvariantCulture, Localized(FlowUnlockedKey) ?? "{0} unlocked", UIText.NodeTitle(instance))));
-    }
-
-    void ClearFlowHighlight(ModuleInstance instance)
-    {
-        if (instance.Campaign.Flow?.Highlighted.Remove(instance.NodeId) is not true) return;
-        StoreFlow(instance.Campaign);
-        RefreshEntry(instance);
+        log.Guard(() => show(string.Format(CultureInfo.InvariantCulture, runtime.Localized(FlowUnlockedKey) ?? "{0} unlocked", UIText.NodeTitle(instance))));
     }
 }
