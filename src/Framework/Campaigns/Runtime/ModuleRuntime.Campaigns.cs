@@ -4,7 +4,7 @@ namespace Halvane.Framework;
 public sealed partial class ModuleRuntime
 {
     /// <summary>The list is sorted by beginning, then by id.</summary>
-    void AddCampaign(CampaignRuntime campaign)
+    internal void AddCampaign(CampaignRuntime campaign)
     {
         if (campaigns.TryGetValue(campaign.CampaignId, out var old)) orderedCampaigns.Remove(old);
         campaigns[campaign.CampaignId] = campaign;
@@ -23,27 +23,7 @@ public sealed partial class ModuleRuntime
         MarkChanged();
     }
 
-    void SetOrigin(CampaignRuntime campaign, ConfigOrigin origin)
-    {
-        if (origin == ConfigOrigin.None || origin == campaign.Origin) return;
-        campaign.Origin = origin;
-        if (campaign.Save is not { } kept) return;
-        kept.Origin = origin.ToString();
-        writer.StoreCampaign(campaign);
-    }
-
-    /// <summary>Only hides it. Its modules go once nobody is at them.</summary>
-    void SetPaused(CampaignRuntime campaign, bool isPaused)
-    {
-        if (campaign.IsPaused == isPaused) return;
-        campaign.IsPaused = isPaused;
-        log.Info(Tag, $"{campaign.CampaignId} {(isPaused ? "paused" : "resumed")}");
-        foreach (var instance in campaign.Instances.ToArray()) RefreshEntry(instance);
-        RefreshCampaignEntry(campaign);
-        MarkChanged();
-    }
-
-    void EndEarly(CampaignRuntime campaign, string reason, long now)
+    internal void EndEarly(CampaignRuntime campaign, string reason, long now)
     {
         if (campaign.Save is not { EndedAt: < 1 } kept || campaign.EndUnix <= now) return;
         (kept.EndReason, kept.EndedAt) = (reason, now);

@@ -3,9 +3,7 @@ namespace Halvane.Framework;
 // For those who try campaigns out.
 public sealed partial class ModuleRuntime
 {
-    /// <summary>What is wrong with the campaigns that can't be read.</summary>
-    public IReadOnlyList<string> DebugConfigErrors =>
-        [.. (config.Current ?? ConfigSnapshot.Empty).Campaigns.Select(static text => CampaignParser.TryParse(text, out _, out var error) ? null : error).OfType<string>()];
+    public IReadOnlyList<string> DebugConfigErrors => configuration.Errors;
 
     public void DebugEndCampaign(string? campaignId)
     {
@@ -67,7 +65,7 @@ public sealed partial class ModuleRuntime
     /// <summary>Reads the campaigns again, whether they have changed or not.</summary>
     public void ReapplyConfig()
     {
-        (applied, isConfigDirty) = (default, true);
+        configuration.Forget();
         RequestUpdate();
     }
 }

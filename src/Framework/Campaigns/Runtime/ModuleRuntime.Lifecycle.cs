@@ -42,7 +42,7 @@ public sealed partial class ModuleRuntime
     void PutOff(CampaignRuntime campaign, Exception fault)
     {
         log.Exception(Tag, fault);
-        campaign.NextAttempt = clock.NowUnix + AtLeastOne(options.SettlementRetrySeconds);
+        campaign.NextAttempt = clock.NowUnix + Math.Max(1, options.SettlementRetrySeconds);
     }
 
     async Task ApplyRevisionAsync(CampaignRuntime campaign)
@@ -133,7 +133,7 @@ public sealed partial class ModuleRuntime
         var (isMeant, hasComeFar) = (eligibility.SafeIsSegmentMatched(campaign.Config), eligibility.SafeIsStageReached(campaign.Config));
         SetStageLocked(campaign, isMeant && !hasComeFar);
         if (isMeant && hasComeFar) await JoinAsync(campaign, now);
-        else campaign.NextEligibilityCheck = now + AtLeastOne(isMeant ? options.StageRecheckSeconds : options.EligibilityRecheckSeconds);
+        else campaign.NextEligibilityCheck = now + Math.Max(1, isMeant ? options.StageRecheckSeconds : options.EligibilityRecheckSeconds);
     }
 
     async Task JoinAsync(CampaignRuntime campaign, long now)

@@ -1,8 +1,8 @@
 namespace Halvane.Framework;
 
 /// <summary>
-/// Owns the campaigns and the modules that they are made of: lets players in, keeps what they earn, hands over what is
-/// left at the end. It does something only when it is ticked.
+/// Owns the campaigns and the modules that they are made of, and takes each from its announcement to its end. It does something
+/// only when it is ticked. What there is to remember beside them, each of its <see cref="RuntimePart"/>s does.
 /// </summary>
 public sealed partial class ModuleRuntime : IModuleService, IDisposable
 {
@@ -13,18 +13,19 @@ public sealed partial class ModuleRuntime : IModuleService, IDisposable
 
     readonly IServiceResolver services;
     readonly IModuleCatalog catalog;
-    internal readonly ModuleRuntimeOptions options;
     readonly ISaveLoadService save;
-    internal readonly IEventBus bus;
-    readonly IConfigService config;
-    internal readonly ILogService log;
     readonly IGameStateService? gameState;
     readonly IRewardAttributeRules rewardRules;
+
+    internal readonly ModuleRuntimeOptions options;
     internal readonly CampaignStore store;
     internal readonly ModuleClock clock;
+    internal readonly IEventBus bus;
+    internal readonly ILogService log;
 
     readonly List<RuntimePart> parts = [];
     internal readonly CampaignAnalytics analytics;
+    internal readonly CampaignConfiguration configuration;
     internal readonly CampaignEligibility eligibility;
     internal readonly CampaignFlow flow;
     internal readonly ItemTransactions transactions;
@@ -37,7 +38,7 @@ public sealed partial class ModuleRuntime : IModuleService, IDisposable
     readonly List<IDisposable> subscriptions = [];
     readonly CancellationTokenSource lifetime = new();
 
-    bool isDisposed, isUpdating, isUpdateRequested, isChanged, isJoinedLoadNeeded, isConfigDirty;
+    bool isDisposed, isUpdating, isUpdateRequested, isChanged, isJoinedLoadNeeded;
     long nextTransitionAt = long.MaxValue, lastTick;
 
     public ModuleRuntime(IServiceResolver services, IModuleCatalog catalog, ModuleRuntimeOptions? options = null)
@@ -45,7 +46,7 @@ public sealed partial class ModuleRuntime : IModuleService, IDisposable
         this.services = services ?? throw new ArgumentNullException(nameof(services));
         this.catalog = catalog ?? throw new ArgumentNullException(nameof(catalog));
         this.options = options ?? new();
-        (save, bus, config) = (services.Get<ISaveLoadService>(), services.Get<IEventBus>(), services.Get<IConfigService>());
+        (save, bus) = (services.Get<ISaveLoadService>(), services.Get<IEventBus>());
         (Inventory, Rewards) = (services.Get<IInventoryService>(), services.Get<IRewardService>());
         log = services.Find<ILogService>() ?? NullLogService.Instance;
         gameState = services.Find<IGameStateService>();
@@ -57,6 +58,7 @@ public sealed partial class ModuleRuntime : IModuleService, IDisposable
         eligibility = new(this, catalog, services.Find<IEligibilityService>());
         settlement = new(this, services.Find<ISettlementService>() ?? new RewardSettlementService(Rewards, log));
         flow = new(this);
+        configuration = new(this, services.Get<IConfigService>());
         // The last to have its turn, it writes what the others have changed.
         writer = new(this);
     }
@@ -90,9 +92,8 @@ public sealed partial class ModuleRuntime : IModuleService, IDisposable
         Listen<CampaignClosedEvent>(closed => OnHub(closed.CampaignId, -1));
         foreach (var part in parts) part.OnStart();
         if (bus is EventBus own) own.HandlerFailed += OnHandlerFailed;
-        config.Changed += OnConfigChanged;
-        await RefreshConfig(cancellation);
-        (IsStarted, isJoinedLoadNeeded, isConfigDirty, lastTick) = (true, true, true, clock.NowUnix);
+        await configuration.RefreshConfig(cancellation);
+        (IsStarted, isJoinedLoadNeeded, lastTick) = (true, true, clock.NowUnix);
         await UpdateNowAsync();
     }
 
@@ -139,14 +140,23 @@ public sealed partial class ModuleRuntime : IModuleService, IDisposable
         foreach (var subscription in subscriptions) subscription.Dispose();
         subscriptions.Clear();
         if (bus is EventBus own) own.HandlerFailed -= OnHandlerFailed;
-        config.Changed -= OnConfigChanged;
+        foreach (var part in parts) part.OnEnd();
         foreach (var instance in instances.Values.ToArray()) DisposeInstance(instance);
         campaigns.Clear();
         orderedCampaigns.Clear();
         lifetime.Dispose();
     }
 
-    bool IsUpdateDue(long now) => isConfigDirty || isJoinedLoadNeeded || store.IsStale || now >= nextTransitionAt || orderedCampaigns.Exists(one => now >= one.NextAttempt && HasReadySafePoint(one));
+    /// <summary>A device's clock that ran ahead has been put right: what was put off until then is due, and campaigns that seemed to be over aren't.</summary>
+    void BeginAnewAfterTimeWentBack()
+    {
+        (nextTransitionAt, lastGameDay) = (0, null);
+        foreach (var part in parts) part.OnTimeWentBack();
+        foreach (var campaign in orderedCampaigns) (campaign.NextEligibilityCheck, campaign.NextSettlementAttempt, campaign.NextAttempt) = (0, 0, 0);
+        RequestUpdate();
+    }
+
+    bool IsUpdateDue(long now) => configuration.IsDirty || isJoinedLoadNeeded || store.IsStale || now >= nextTransitionAt || orderedCampaigns.Exists(one => now >= one.NextAttempt && HasReadySafePoint(one));
 
     async Task UpdateNowAsync()
     {
@@ -164,7 +174,7 @@ public sealed partial class ModuleRuntime : IModuleService, IDisposable
                 isUpdateRequested = false;
                 if (store.IsStale) Rebind();
                 if (isJoinedLoadNeeded) await LoadJoinedCampaignsAsync();
-                if (isConfigDirty) ApplyConfig();
+                configuration.ApplyConfig();
                 await ApplySafePointsAsync();
                 await AdvanceAsync();
             }

@@ -33,4 +33,6 @@ abstract class RuntimePart
 
     /// <summary>The player's data have been replaced: another player, or an older state.</summary>
     public virtual void OnDataReplaced() { }
+
+    public virtual void OnEnd() { }
 }
