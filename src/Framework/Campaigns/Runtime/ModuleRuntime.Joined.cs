@@ -1,5 +1,3 @@
-using Newtonsoft.Json.Linq;
-
 namespace Halvane.Framework;
 
 // What the player's save tells of campaigns that he has joined.

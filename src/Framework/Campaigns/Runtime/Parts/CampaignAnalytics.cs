@@ -1,7 +1,7 @@
 namespace Halvane.Framework;
 
 /// <summary>Counts what players do in campaigns. A game may go without.</summary>
-sealed class CampaignAnalytics(ModuleRuntime runtime, IAnalyticsService? analytics) : RuntimePart(runtime)
+sealed class CampaignAnalytics(ModuleRuntime whose, IAnalyticsService? analytics) : RuntimePart(whose)
 {
     const int MaxAnalyticValueLength = 100;
 

@@ -36,10 +36,16 @@ sealed class CampaignEligibility(ModuleRuntime whose, IModuleCatalog catalog, IE
 
     public bool IsStageLocked(ModuleInstance instance) => instance.UnlockStage > 0 && !SafeIsStageReached(instance.UnlockStage);
 
-    /// <summary>Nobody tells when the player has come further.</summary>
     public override void OnTick(long now)
     {
-        if (now < nextStageCheckAt) return;
+        if (now >= nextStageCheckAt) RecheckStageLocks(now);
+    }
+
+    public override void OnTimeWentBack() => nextStageCheckAt = 0;
+
+    /// <summary>Nobody tells when the player has come further.</summary>
+    void RecheckStageLocks(long now)
+    {
         nextStageCheckAt = now + Math.Max(1, options.StageRecheckSeconds);
         foreach (var instance in runtime.Campaigns.SelectMany(static one => one.Instances).Where(static one => one.UnlockStage > 0).ToArray())
         {
@@ -51,8 +57,6 @@ sealed class CampaignEligibility(ModuleRuntime whose, IModuleCatalog catalog, IE
         }
         runtime.RaiseChangedIfNeeded();
     }
-
-    public override void OnTimeWentBack() => nextStageCheckAt = 0;
 
     bool SafeIsStageReached(int stage) => stage <= 0 || eligibility is null || log.Ask(() => eligibility.IsStageReached(stage), false);
 }

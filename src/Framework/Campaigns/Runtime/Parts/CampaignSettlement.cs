@@ -1,5 +1,3 @@
-using Newtonsoft.Json.Linq;
-
 namespace Halvane.Framework;
 
 /// <summary>The end of a campaign: whatever the player has earned and not fetched is handed over in one piece, once.</summary>

@@ -1,7 +1,7 @@
 namespace Halvane.Framework;
 
 /// <summary>Sees to it that what players have in campaigns reaches the disk: some of it at once, the rest before long.</summary>
-sealed class CampaignWriter(ModuleRuntime runtime) : RuntimePart(runtime)
+sealed class CampaignWriter(ModuleRuntime whose) : RuntimePart(whose)
 {
     bool hasUnflushed;
     long nextPersistAt;

@@ -13,17 +13,6 @@ sealed class ItemTransactions(ModuleRuntime whose) : RuntimePart(whose)
     /// <summary>Whether a show will hand it over. One that seems to take longer was begun by a clock that ran ahead.</summary>
     public static bool IsHeld(PendingGrant grant, long now) => now < grant.HoldUntil && grant.HoldUntil <= now + HoldGrantSeconds;
 
-    public override void OnTick(long now)
-    {
-        if (now < nextGrantRetryAt) return;
-        nextGrantRetryAt = now + Math.Max(1, options.PendingGrantRetrySeconds);
-        foreach (var campaign in runtime.Campaigns.Where(static one => one is { IsJoined: true, IsSettling: false }).ToArray())
-            foreach (var grant in campaign.Save!.PendingGrants.Where(grant => !IsHeld(grant, now)).ToArray())
-                TryGrant(campaign, grant);
-    }
-
-    public override void OnTimeWentBack() => nextGrantRetryAt = 0;
-
     public TransactionResult Transact(ModuleInstance instance, IReadOnlyList<ItemAmount>? cost, Func<IReadOnlyList<ItemAmount>?> change, bool isHeld)
     {
         var (campaign, source, now) = (instance.Campaign, instance.InstanceId, clock.NowUnix);
@@ -110,6 +99,21 @@ sealed class ItemTransactions(ModuleRuntime whose) : RuntimePart(whose)
             log.Exception(source, fault);
             log.Error(Tag, $"{source}: refund of {string.Join(", ", items)} failed");
         }
+    }
+
+    public override void OnTick(long now)
+    {
+        if (now >= nextGrantRetryAt) RetryPendingGrants(now);
+    }
+
+    public override void OnTimeWentBack() => nextGrantRetryAt = 0;
+
+    void RetryPendingGrants(long now)
+    {
+        nextGrantRetryAt = now + Math.Max(1, options.PendingGrantRetrySeconds);
+        foreach (var campaign in runtime.Campaigns.Where(static one => one is { IsJoined: true, IsSettling: false }).ToArray())
+            foreach (var grant in campaign.Save!.PendingGrants.Where(grant => !IsHeld(grant, now)).ToArray())
+                TryGrant(campaign, grant);
     }
 
     /// <summary>Gives what is owed. What can't be given now stays owed.</summary>
