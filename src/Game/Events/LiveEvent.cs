@@ -47,6 +47,9 @@ public abstract class LiveEvent
     /// <summary>Whether the player can take something there now, for nothing.</summary>
     public abstract bool HasNews { get; }
 
+    /// <summary>What has happened there that the player hasn't looked at, in a word for its card in the shop; empty for nothing.</summary>
+    public virtual string Notice => "";
+
     /// <summary>Its turn has come: whether it comes up.</summary>
     public abstract bool TakesTurn();
 
@@ -71,6 +74,8 @@ public class LiveEvent<T>(Func<T?> find) : LiveEvent where T : class
 
     public Func<T, bool> hasNews = static _ => false;
 
+    public Func<T, string> notice = static _ => "";
+
     /// <summary>Whether it comes up by itself. It is asked when its <see cref="LiveEvent.turn"/> has come, and may note that it did.</summary>
     public Func<T, bool> comesUp = static _ => false;
 
@@ -92,6 +97,8 @@ public class LiveEvent<T>(Func<T?> find) : LiveEvent where T : class
     public override TimeSpan? TimeLeft => Current is { } data ? timeLeft(data) : null;
 
     public override bool HasNews => IsOpen && hasNews(Current!);
+
+    public override string Notice => IsOpen ? notice(Current!) : "";
 
     public override bool TakesTurn() => IsOpen && comesUp(Current!);
 

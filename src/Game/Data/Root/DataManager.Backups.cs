@@ -16,6 +16,9 @@ public sealed partial class DataManager
     public string Deeds => string.Join(' ', totalBattleEnter, playerData.level, playerData.exp, playerData.gold, playerData.diamond,
         playerData.stackableItemNums?.Sum(static one => (long)one.quantity), playerData.listPurchasedIAP.Count, petData.listPetDetail.Count, inventoryData.equipments.Count);
 
+    /// <summary>Something has come that can be had only once, whatever it was.</summary>
+    public void WantBackup() => backedUpDeeds = "";
+
     /// <summary>This game was saved there, loaded from there, or preferred to it.</summary>
     public void KnowBackup(string mark) => (backupMark, triedBackupMark, hasPutOffOther) = (mark, "", false);
 

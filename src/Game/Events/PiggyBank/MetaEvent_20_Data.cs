@@ -13,6 +13,7 @@ public sealed class MetaEvent_20_Data : IEventData
         screen = ScreenID.PiggyBank, icon = "piggy", isOffer = true,
         title = static bank => Texts.Get("Events/PiggyBank_Title") + (Math.Min(Player.piggyLevelIndex + 1, bank.MaxPiggyLevel) is > 1 and var number ? $" {number}" : ""),
         isOpen = static _ => Rules.IsIconUnlocked(DataManager.Instance.storyModeData),
+        notice = static _ => Rules.CanShowFullNotification ? Texts.Get("Events/PiggyBank_Full") : Rules.CanShowWatchAdNotification ? $"+{SOPiggyBankConfig.PiggyAdsEarn}" : "",
         turn = QueueShowUI.UIType.PiggyBank, comesUp = static bank => bank.HasBegunAnew() || HasBecomeFull(),
         visits = ("piggy_bank", static hub => hub.EventPiggyBankFeatureAnalyticData),
         show = static (_, isPrompted, onClosed) => PiggyBankUIController.Show(isPrompted, onClosed),

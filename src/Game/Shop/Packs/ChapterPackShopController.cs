@@ -8,6 +8,7 @@ public sealed class ChapterPackShopController : ScreenPart
     public required Pager packs;
     public required Button earlier, later;
     public required Label place;
+    public required Badge news;
     public required Stack turning;
 
     /// <summary>Who sells them, as the analytics know it.</summary>
@@ -29,10 +30,10 @@ public sealed class ChapterPackShopController : ScreenPart
         Column(24,
             Pages().Height(Height).As(out var packs),
             Row(28, PictureButton("ui/parts/pager").Size(84).Mirrored().As(out var earlier), Text("", Styles.Note.Centred()).Width(120).As(out var place),
-                PictureButton("ui/parts/pager").Size(84).As(out var later)).Packed(Side.Middle).As(out var turning))
+                PictureButton("ui/parts/pager").Size(84).Badge(out var news).As(out var later)).Packed(Side.Middle).As(out var turning))
         .With(new ChapterPackShopController
         {
-            packs = packs, earlier = earlier, later = later, place = place, turning = turning, screenLabel = screenLabel,
+            packs = packs, earlier = earlier, later = later, place = place, news = news, turning = turning, screenLabel = screenLabel,
         });
 
     static ShopData Shop => DataManager.Instance.shopData;
@@ -58,7 +59,11 @@ public sealed class ChapterPackShopController : ScreenPart
             Wait();
             return;
         }
-        if (Shop.HasNewChapterPack) Shop.SawChapterPack(offered[packs.Page]);
+        if (Shop.HasNewChapterPack)
+        {
+            Shop.SawChapterPack(offered[packs.Page]);
+            news.New(Shop.HasNewChapterPack);
+        }
         if (World.Current.Clock.RealNow >= nextTurn && packs.Count > 1 && !Screens.Current.movesLittle) packs.TurnTo((packs.Page + 1) % packs.Count);
     }
 
@@ -88,6 +93,7 @@ public sealed class ChapterPackShopController : ScreenPart
         }
         foreach (var pack in offered) packs.content.SceneObject.Add(ChapterPackItemUI.Make(pack, screenLabel, isPrompted).SceneObject);
         turning.SceneObject.SetActive(offered.Count > 1);
+        news.New(Shop.HasNewChapterPack);
         packs.TurnTo(first, seconds: 0);
         ShowPlace();
     }

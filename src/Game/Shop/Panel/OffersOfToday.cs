@@ -8,7 +8,7 @@ public sealed class OffersOfToday : ScreenPart
 
     public required Grid cards;
 
-    readonly List<(LiveEvent, string, string)> shown = [];
+    readonly List<(LiveEvent, string, string, string)> shown = [];
 
     public static OffersOfToday Cards() => Grid(Columns, 20).As(out var cards).With(new OffersOfToday { cards = cards });
 
@@ -22,14 +22,14 @@ public sealed class OffersOfToday : ScreenPart
     public void Refresh()
     {
         if (!DataManager.CanHandleData) return;
-        var open = LiveEvents.All.Where(static live => live is { isOffer: true, IsOpen: true }).Select(static live => (live, live.Title, live.Icon)).ToArray();
+        var open = LiveEvents.All.Where(static live => live is { isOffer: true, IsOpen: true }).Select(static live => (live, live.Title, live.Icon, live.Notice)).ToArray();
         SceneObject.SetActive(open.Length > 0);
         // A card that is the same stays: somebody may be about to tap it.
         if (open.SequenceEqual(shown)) return;
         shown.Clear();
         shown.AddRange(open);
         cards.Emptied();
-        foreach (var (live, _, _) in open) cards.Holds(CardOf(live));
+        foreach (var (live, _, _, _) in open) cards.Holds(CardOf(live));
     }
 
     Button CardOf(LiveEvent live)
@@ -37,7 +37,8 @@ public sealed class OffersOfToday : ScreenPart
         var card = Make(new Button { Tapped = () => HomePanelController.Instance.OrNull()?.Open(live) }, [
             new Picture { sprite = "ui/parts/row" },
             Icon(live.SeasonIcon, PictureSide).Centre().Top(14),
-            Text(live.Title, Styles.Section.Centred() with { SmallestSize = 22 }).Across(12, 12).Top(170).Height(44)]).Height(Height);
+            Text(live.Title, Styles.Section.Centred() with { SmallestSize = 22 }).Across(12, 12).Top(170).Height(44)]).Height(Height)
+            .Badge(badge => badge.Say(live.Notice, isGreen: true));
         if (live.TimeLeft is not { } left) return card;
         card.Holds(Row(0, Timer().As(out var time)).Packed(Side.Middle).Across().Top(222));
         time.Show(left.TotalSeconds);

@@ -60,6 +60,7 @@ public sealed class UIGiftCodeController : IPopupController
     {
         var received = gift.Claim();
         ReceivedGifts.Note(code);
+        DataManager.Instance.WantBackup();
         ApplicationManager.Instance.BackUpUnasked().Forget();
         if (!IsDestroyed) inputController.ClearInput();
         Sounds.Play("menu/purchase");

@@ -11,6 +11,8 @@ public sealed partial class ApplicationManager
     /// <summary>Players may take their time over a password, but not all day.</summary>
     const float LongestSignIn = 120;
 
+    const float SecondsToSave = 2;
+
     /// <summary>Signs in with the social network. It covers the screens, unless it is silent.</summary>
     public static Task<SignInResult> LoginFB(bool isSilentLogin = false) => SignIn(LoginType.Facebook, isSilentLogin);
 
@@ -76,6 +78,13 @@ public sealed partial class ApplicationManager
         finally
         {
             if (!isSilent) LoadingCanvas.Hide();
+            SaveSoon().Forget();
+        }
+
+        // The account may still bring its own screens.
+        static async Task SaveSoon()
+        {
+            await RealSeconds(SecondsToSave);
             enableSave = true;
         }
 

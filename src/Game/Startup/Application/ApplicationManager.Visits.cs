@@ -67,11 +67,15 @@ public sealed partial class ApplicationManager
     {
         NoteBattle();
         BackendServices.KeepUnsent();
-        if (isAway || !DataManager.IsInited) return;
-        isAway = true;
-        NotePresence();
-        Clock.SaveCurrentDateLogin(Clock.GetTimeNow());
-        ScheduleNotifications();
+        if (!DataManager.IsInited || isAway && !IsQuitting) return;
+        if (!isAway)
+        {
+            isAway = true;
+            NotePresence();
+            Clock.SaveCurrentDateLogin(Clock.GetTimeNow());
+            ScheduleNotifications();
+        }
+        // Who had only turned away may have had a backup too recently for another one then.
         BackUpOnLeaving();
     }
 }

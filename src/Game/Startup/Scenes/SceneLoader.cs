@@ -68,7 +68,11 @@ public sealed partial class SceneLoader : MonoSingletonGlobalScoped<SceneLoader>
         try
         {
             if (!skipsConditions) await TaskWaitConditionChecking(_beginLoadingConditions);
-            if (needsResult) await TaskWaitForResult();
+            if (needsResult)
+            {
+                TaskSlideLoadingBar(0.2f, 2).Forget();
+                await TaskWaitForResult();
+            }
             await TaskLoadNewScene(level);
             if (!skipsConditions) await TaskWaitConditionChecking(_endLoadingConditions);
             return true;

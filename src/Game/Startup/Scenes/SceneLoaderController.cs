@@ -46,7 +46,11 @@ public sealed partial class SceneLoaderController : Component
     }
 
     /// <summary>Takes the bar there at once, unless it is further already.</summary>
-    public void Reach(float amount) => LoadingSlider.amount = MathF.Max(LoadingSlider.amount, amount);
+    public void Reach(float amount)
+    {
+        slide.Stop();
+        LoadingSlider.amount = MathF.Max(LoadingSlider.amount, amount);
+    }
 
     public async Task Slide(float amount, float seconds)
     {
