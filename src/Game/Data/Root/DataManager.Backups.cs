@@ -14,7 +14,8 @@ public sealed partial class DataManager
 
     /// <summary>What he has and has done, as far as a difference would tell.</summary>
     public string Deeds => string.Join(' ', totalBattleEnter, playerData.level, playerData.exp, playerData.gold, playerData.diamond,
-        playerData.stackableItemNums?.Sum(static one => (long)one.quantity), playerData.listPurchasedIAP.Count, petData.listPetDetail.Count, inventoryData.equipments.Count);
+        playerData.stackableItemNums?.Sum(static one => (long)one.quantity), playerData.listPurchasedIAP.Count, petData.listPetDetail.Count, inventoryData.equipments.Count,
+        mountData.listMountDetail.Sum(static ship => ship.soulStone), petData.petShards.Sum(static shard => shard.quantity));
 
     /// <summary>Something has come that can be had only once, whatever it was.</summary>
     public void WantBackup() => backedUpDeeds = "";
