@@ -51,6 +51,20 @@ public sealed class PetTests : IDisposable
     }
 
     [Fact]
+    public void A_gas_silences_them_with_their_ship_also_where_no_ship_comes_back()
+    {
+        TestBattle.Battle.currentGamePlayInfo = BattleModes.Read<InterChangeModeInfo>("interchange");
+        var pets = TestBattle.Battle.playerManager.petController;
+        pets.InitPet(Detail(5), Detail(1), needPrepareForIntro: false);
+        pets.SetUpPetGun(null);
+        Left.SetUpFly();
+        TestBattle.Ship.SetUpSilent();
+        Assert.False(Left.gunController.canShot);
+        TestBattle.Ship.SetUpFinishSilent();
+        Assert.True(Left.gunController is { canShot: true, IsShooting: true });
+    }
+
+    [Fact]
     public void A_quick_pet_does_as_much_in_a_second_as_others()
     {
         var shots = 0;
@@ -96,10 +110,10 @@ public sealed class PetTests : IDisposable
     public void They_hold_their_fire_while_the_ship_is_silenced_or_gone()
     {
         Left.SetUpFly();
-        TestBattle.Ship.BeginSilent();
+        TestBattle.Ship.SetUpSilent();
         Assert.True(Left.IsSilence);
         Assert.False(Left.gunController.canShot);
-        TestBattle.Ship.FinishSilent();
+        TestBattle.Ship.SetUpFinishSilent();
         Assert.True(Left.gunController.canShot);
         TestBattle.Ship.myCallbackManager.Tell(static one => one.OnHideAndWaitToRevive());
         Assert.False(Left.gunController.IsShooting);

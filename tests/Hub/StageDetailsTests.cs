@@ -78,13 +78,31 @@ public sealed class StageDetailsTests : PlayerScreens
         Assert.Equal(("Wings", false), (Open?.title?.text, SceneLoader.Instance.IsLoading));
     }
 
+    /// <summary>One waits in the mail.</summary>
+    static void LeaveRoomForPets(int places)
+    {
+        var (pets, mails) = (DataManager.Instance.petData, DataManager.Instance.mailBoxData);
+        while (pets.totalPetSlotsEmpty > places) pets.listPetDetail.Add(new());
+        mails.CreateAndAddNewMail("", MailDetail.MailType.Event, new WSRewardData(new WSPetDetail { petType = IPetInfo.PetType.Pet_14 }));
+    }
+
+    [Fact]
+    public void Full_pens_are_no_news_while_no_pet_waits()
+    {
+        LeaveRoomForPets(0);
+        DataManager.Instance.mailBoxData.listMails!.Clear();
+        Visit(3);
+        FlyOut();
+        screens.Run(0.5f);
+        Assert.True(SceneLoader.Instance.IsLoading);
+    }
+
     [Theory]
     [InlineData(1, true)]
     [InlineData(0, false)]
     public void One_free_place_is_room_enough_to_fly(int places, bool flies)
     {
-        var pets = DataManager.Instance.petData;
-        while (pets.totalPetSlotsEmpty > places) pets.listPetDetail.Add(new());
+        LeaveRoomForPets(places);
         Visit(3);
         FlyOut();
         screens.Run(0.5f);
@@ -96,8 +114,7 @@ public sealed class StageDetailsTests : PlayerScreens
     {
         var wasOpen = true;
         hub.onPlayGameWhenFullPet = () => wasOpen = details.IsActive || hub.IsStoryModeVisible;
-        var pets = DataManager.Instance.petData;
-        while (pets.totalPetSlotsEmpty > 0) pets.listPetDetail.Add(new());
+        LeaveRoomForPets(0);
         Visit(3);
         FlyOut();
         screens.Run(0.5f);
@@ -112,8 +129,7 @@ public sealed class StageDetailsTests : PlayerScreens
     [Fact]
     public void Full_bags_keep_nobody_on_the_ground()
     {
-        var pets = DataManager.Instance.petData;
-        while (pets.totalPetSlotsEmpty > 0) pets.listPetDetail.Add(new());
+        LeaveRoomForPets(0);
         Visit(3);
         FlyOut();
         screens.Run(0.5f);
@@ -125,8 +141,7 @@ public sealed class StageDetailsTests : PlayerScreens
     [Fact]
     public void Who_buys_the_room_that_was_missing_flies_on_at_once()
     {
-        var pets = DataManager.Instance.petData;
-        while (pets.totalPetSlotsEmpty > 0) pets.listPetDetail.Add(new());
+        LeaveRoomForPets(0);
         Purse.diamond = 1000;
         Visit(3);
         FlyOut();
@@ -135,7 +150,7 @@ public sealed class StageDetailsTests : PlayerScreens
         screens.Run(1);
         screens.Tap(World.Current.Find<PromptForBuySlotInventory>()!._extendSlotBoxSmall._buyButton.Button);
         screens.Run(0.2f);
-        Assert.Equal((5, true), (pets.totalPetSlotsEmpty, SceneLoader.Instance.IsLoading));
+        Assert.Equal((5, true), (DataManager.Instance.petData.totalPetSlotsEmpty, SceneLoader.Instance.IsLoading));
     }
 
     [Theory]

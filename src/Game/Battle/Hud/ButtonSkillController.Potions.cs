@@ -64,7 +64,7 @@ public partial class ButtonSkillController
 
     void UsePotion()
     {
-        if (totalQuantitySpecialSkillPotion < 1 || Ship is not { } ship || !CheckLogicGamePlay.CanBeSetUpSkill(ship)) return;
+        if (!IsReady || Ship is not { } ship || !CheckLogicGamePlay.CanBeSetUpSkill(ship)) return;
         totalQuantitySpecialSkillPotion--;
         ship.SetUpSkill();
         myButton.interactable = false;

@@ -66,7 +66,8 @@ public class ManaUIDisplay : ScreenPart
         var before = _lastMile;
         _lastMile = mile;
         for (var i = 0; i < _listMilesImages.Length; i++) _listMilesImages[i].sprite = i < mile ? "ui/battle/hud#mark-lit" : "ui/battle/hud#mark";
-        if (mile > before) Burst();
+        // The first level, and the last.
+        if (mile == before + 1 && (before == 0 || mile == _listMilestone.Count)) Burst();
         ShowStorm();
         if (before == 0 && mile > 0) actionEffectSkillOn?.Invoke();
         if (mile == 0) actionEffectSkillOff?.Invoke();

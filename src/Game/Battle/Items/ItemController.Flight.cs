@@ -139,5 +139,9 @@ public abstract partial class ItemController
         heading = Angle.Towards(heading, Angle.Of(way), TurnSpeed * Time.Step);
         var distance = way.Length();
         Transform.Position += Angle.Turn(heading) * Vector3.UnitY * MathF.Min(distance, Constant.sizeOfSceneGamePlay.Y / distance * Time.Step);
+        ComeNear(distance);
     }
+
+    /// <summary>It is on its way home, and so far from the ship.</summary>
+    protected virtual void ComeNear(float distance) { }
 }

@@ -79,11 +79,17 @@ public sealed class Battles
         var player = DataManager.Instance;
         (player.startGameTime, player.startGameDateTime, player.gameId) = ((float)World.Current.Clock.RealNow, DeviceClock.UtcNow.UtcDateTime, answer.gameId);
         if (answer.staminaInfo is { } stamina) player.playerData.staminaInfo = stamina;
-        if (!GameSetting.IsTrial) BackendServices.SetAnalyticsUserProperty("mode_current", mode.ReportName);
+        TellMode(mode);
         if (mode.Tab is { } tab) player.battleDefaultTab = tab;
         SceneLoader.Instance.LoadLevel(Constant.SCENENAME_GamePlay);
         DataManager.ExecuteSave();
         StoredSettings.Save();
+    }
+
+    /// <summary>Reports say from now on in which mode something happened.</summary>
+    public static void TellMode(ICustomGameplayMode mode)
+    {
+        if (!GameSetting.IsTrial) BackendServices.SetAnalyticsUserProperty("mode_current", mode.ReportName);
     }
 
     static void TellWhyNot(ICustomGameplayMode mode, WSError error) => PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder

@@ -32,9 +32,8 @@ public abstract partial class IPetController : ICharacterController
     /// <summary>True while it rams with its own body.</summary>
     public bool canMakeDamage;
 
-    bool isShipSilent;
-
-    public override bool IsSilence => isShipSilent;
+    /// <summary>A gas that silences the ship silences it, too.</summary>
+    public override bool IsSilence => host is { IsSilence: true };
 
     bool isImmune => host is { isImmune: true };
 

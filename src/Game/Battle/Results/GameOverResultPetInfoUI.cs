@@ -39,7 +39,7 @@ public sealed class GameOverResultPetInfoUI : Component
         const float FillSeconds = 0.18f, RiseSeconds = 0.3f;
 
         public required Picture portrait;
-        public required Label level, gain;
+        public required Label name, level, gain;
         public required Bar bar;
 
         PetInfoData? pet;
@@ -48,8 +48,9 @@ public sealed class GameOverResultPetInfoUI : Component
             Pane(
                 OnSky("", 32).Width(260).Centre().Top(0).As(out var gain),
                 Image("pets/Pet_00").Size(136).Centre().Top(36).As(out var portrait),
-                Bar(BarKind.Blue).Holds(OnSky("").Fill().As(out var level)).Size(156, 44).Centre().Bottom(0).As(out var bar)).Size(170, 226)
-            .With(new PetSlot { portrait = portrait, level = level, gain = gain, bar = bar });
+                Bar(BarKind.Blue).Holds(OnSky("").Fill().As(out var level)).Size(156, 44).Centre().Bottom(0).As(out var bar),
+                OnSky("", 26).Size(250, 36).Centre().Bottom(-40).As(out var name)).Size(170, 226)
+            .With(new PetSlot { portrait = portrait, name = name, level = level, gain = gain, bar = bar });
 
         public void Init(PetInfoData? flown)
         {
@@ -57,6 +58,7 @@ public sealed class GameOverResultPetInfoUI : Component
             SceneObject.SetActive(pet is not null);
             if (pet is not { } here) return;
             portrait.sprite = here.PetDetail.Picture;
+            name.text = here.PetDetail.myInfo.PetName;
             gain.text = "";
             Put(here.LastLevel, here.LastExp);
         }

@@ -4,7 +4,8 @@ namespace Halvane.Game;
 
 /// <summary>
 /// Pets or equipment may fill all their room. Nobody has to stay on the ground for that: what a battle brings then waits in a letter. The
-/// player is told once, and can make room first: for diamonds at once, or where something can go.
+/// player is told once, and can make room first: for diamonds at once, or where something can go. No battle brings pets, so of their room
+/// he only hears while one waits in his mail.
 /// </summary>
 static class RoomForPrizes
 {
@@ -15,12 +16,14 @@ static class RoomForPrizes
 
     static DataManager Player => DataManager.Instance;
 
+    static bool HasMailedPet => Player.mailBoxData.listMails?.Exists(static mail => mail.reward is { type: WSRewardData.RewardType.pet }) == true;
+
     /// <summary>Flies out, now or once the player has heard that something is full.</summary>
     /// <param name="pets">What the question is called among those that the back key closes, and what leads to where the player can part with some.</param>
     public static void Fly(Action begin, (string Id, Action Leave) pets, (string Id, Action Leave) equipment)
     {
         var told = World.Current.Lasting<Told>().Types;
-        if (Player.petData.totalPetSlotsEmpty < 1 && told.Add(SlotInventoryType.Pet))
+        if (Player.petData.totalPetSlotsEmpty < 1 && HasMailedPet && told.Add(SlotInventoryType.Pet))
             Tell(pets, SlotInventoryType.Pet, Texts.Get("Room/Pets", Player.petData.totalPetNotUsed, Player.petData.limitPetSlot), "pet", Texts.Get("Room/WhoCanGo"));
         else if (Player.inventoryData.totalEquipmentSlotsEmpty < 1 && told.Add(SlotInventoryType.Equipment))
             Tell(equipment, SlotInventoryType.Equipment, Texts.Get("Room/Gear", Player.inventoryData.totalEquipment, Player.inventoryData.totalEquipmentSlot), "equipment", Texts.Get("Room/WhatCanGo"));

@@ -25,6 +25,7 @@ public sealed partial class GameplayTutorialManager : GamePlayManager
     {
         // Before all else: the panels ask for it.
         GameSetting.gamePlayMode = GameSetting.GamePlayMode.Tutorial;
+        Battles.TellMode(Battles.Mode);
         base.OnCreate();
     }
 

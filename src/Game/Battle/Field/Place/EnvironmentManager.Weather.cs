@@ -23,7 +23,7 @@ public sealed partial class EnvironmentManager
         _canRun = false;
         if (_weather is not null && shown != place.weatherEffect)
         {
-            AudioManagerLite.StopBackgroundSFX(FadeSeconds);
+            AudioManagerLite.StopBackgroundSFX();
             await _weather.PassForGood();
             _weather = null;
         }

@@ -13,6 +13,10 @@ public class ItemGoldController : ItemController
 
     public FlipBook? mySimpleSpriteAnimation;
 
+    const float SpinsFasterWithin = 3;
+
+    float pace;
+
     public override bool canAddForce => true;
 
     public override bool IsWinners => true;
@@ -25,8 +29,10 @@ public class ItemGoldController : ItemController
     {
         BurstOut(listRandomVelocityX, listRandomVelocityY);
         // No two spin alike.
-        mySimpleSpriteAnimation?.pace = 9 + World.Current.Random.NextSingle() * 8;
+        mySimpleSpriteAnimation?.pace = pace = 9 + World.Current.Random.NextSingle() * 8;
     }
+
+    protected override void ComeNear(float distance) => mySimpleSpriteAnimation?.pace = pace * MathF.Max(1, SpinsFasterWithin / MathF.Max(distance, 0.1f));
 
     public override void ItemFunction(IMountController ship) => Battle.collectionInfo.gold += GameInformation.instance.WorthOf(Name, _goldValue);
 
