@@ -128,6 +128,7 @@ public sealed class ReturnTests : PlayerScreens
         foreach (var story in new[] { "AFTER_STAGE_1", "CHAPTER_0" }) StoredSettings.SetInt("NEED_TO_SHOW_" + story, 1);
         Player.dataSubmitScoreStoryMode = new(Player.mountData.currentMountDetail, null, null, new(), new(), false, true, 0, 0, 0, false);
         while (Player.petData.totalPetSlotsEmpty > 0) Player.petData.AddNewPet(new(UtilitiesForWebserviceOffline.CreateNewPetDetail(IPetInfo.PetType.Pet_14, -1)!, isNewPet: true), needLogEvent: false);
+        Player.mailBoxData.CreateAndAddNewMail("", MailDetail.MailType.Event, new WSRewardData(new WSPetDetail { petType = IPetInfo.PetType.Pet_14 }));
         Enter();
         for (var second = 0; second < 15 && Find<GameOverManager>() is not { IsFinishShowAnimation: true }; second++) screens.Run(1);
         Tap(Find<GameOverManager>()!.buttons.again);

@@ -36,7 +36,8 @@ public class PanelLootItemsController : ScreenPart
 
     protected override void OnDestroy() => EventSystemServiceStatic.RemoveListener(this, GameConstant.COLLECT_EVENT_TOKEN, tokenCollected);
 
-    public void Show() => SceneObject.Activate();
+    /// <summary>A trial flight keeps nothing of it.</summary>
+    public void Show() => SceneObject.SetActive(!GameSetting.IsTrial);
 
     public void Hide() => SceneObject.Deactivate();
 

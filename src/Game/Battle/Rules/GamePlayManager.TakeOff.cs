@@ -19,8 +19,7 @@ public partial class GamePlayManager
         Hud.btnPause.Show(setNow: false);
         Player.CanShowScoreInResultPanel = mode.CanShowScore;
         Hud.collectObject.Show(setNow: false, mode.CanShowScore, mode.CanShowWave);
-        // A trial flight keeps nothing of it.
-        if (!GameSetting.IsTrial) Hud.lootItemIndicatorController.Show();
+        Hud.lootItemIndicatorController.Show();
         Hud.fightBossProgressBar.Show(setNow: false);
         mountHealthBar.OrNull()?.Show(setNow: false);
         if (mode.canBurningLife) mountHealthBar.OrNull()?.BurningLife(playerManager.mountController);

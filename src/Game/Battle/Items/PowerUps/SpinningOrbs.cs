@@ -6,6 +6,7 @@ public sealed class PlayerSpinningOrbController : Companion
     /// <summary>More would not find room. One too many lights up those that are there.</summary>
     const int Most = 4;
 
+    /// <summary>So near and so fast that little gets between them.</summary>
     const float _circleSize = 1.45f, _circleRotateSpeed = 150;
 
     /// <summary>What a touch does, as a share of a shot of the ship.</summary>

@@ -9,7 +9,8 @@ public sealed partial class ShipFate : ShipPart
 
     public void Fall()
     {
-        if (Ship.currentState == IMountController.State.die || Ship.immortal) return;
+        // Whoever has won keeps his ship, even if its life or its time runs out now.
+        if (Ship.currentState == IMountController.State.die || Ship.immortal || Battle.isWin) return;
         AnnounceDeath();
         Ship.OnMountDie?.Invoke();
         Sounds.Play("ship/hurt");
