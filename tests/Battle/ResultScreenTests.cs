@@ -310,6 +310,19 @@ public sealed class ResultScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_missed_star_says_how_far_it_was_where_that_can_be_counted()
+    {
+        List<GameplayObjectiveConfig> aims =
+        [
+            new() { Type = EGameplayObjectiveType.NoDeath },
+            new() { Type = EGameplayObjectiveType.EliminateEnemiesWithPet, TargetValue = 3 },
+            new() { Type = EGameplayObjectiveType.UseSpecialSkill, TargetValue = 1 },
+        ];
+        var screen = Show(new(Story(isWin: true, new() { Aims = aims, Stars = new(), numMonstersKilledUsingPet = 2 })));
+        Assert.Equal(["missing", "2", "missing"], screen.GameOverResultView.stageInfo.aims.Select(static aim => aim.missing.text));
+    }
+
+    [Fact]
     public void Again_flies_the_same_stage_as_long_as_it_lacks_a_star()
     {
         Player.storyModeData.currentMap = 3;

@@ -157,7 +157,7 @@ public sealed class PromptForResourceNewController : IPopupController
         claim.Tapped = () =>
         {
             Close();
-            PopupManager.Instance.CreateSplitPopupMultiRewardAsync(trophies.SelectMany(static one => one.Claim())).Forget();
+            PopupManager.Instance.CreateSplitPopupMultiRewardAsync(RewardReveal.Together([.. trophies.SelectMany(static one => one.Claim())])).Forget();
         };
         return Offer(Texts.Get("Home/Achievements"), claim, Writing.Amount(trophies.Sum(static one => one.Gold)));
     }

@@ -5,7 +5,10 @@ namespace Halvane.Game.Battle;
 /// <summary>What stands behind the results: the sky as the battle has left it, and the ship that flew.</summary>
 public sealed class GameOverBackgroundUI : Component
 {
-    const float WithoutStars = 360, SizeInNet = 0.88f, Seconds = 0.45f, UpgradeSeconds = 0.5f, NetFalls = -700, GreyAfterDefeat = 0.4f;
+    const float Height = 623, WithoutStars = 360, Seconds = 0.45f, UpgradeSeconds = 0.5f, NetFalls = -700, GreyAfterDefeat = 0.4f;
+
+    /// <summary>Where the ship in its net begins, how tall they are together, how much of that may lie behind the results, and how large they are at most.</summary>
+    const float TopInNet = 130, HeightInNet = 950, HiddenInNet = 90, SizeInNet = 0.88f;
 
     public required Picture sky, net, glow;
     public required Puppet figure;
@@ -21,7 +24,7 @@ public sealed class GameOverBackgroundUI : Component
     public static Backdrop Ground() =>
         Backdrop("ui/scenes/victory",
             Pane(Make(new Puppet { zoom = 1.11f }).Fill().As(out var figure).With(new CanvasGroup()).As(out var colours), Net(out var net))
-                .Size(712, 623).Centre().Top(262).As(out var ship),
+                .Size(712, Height).Centre().Top(262).As(out var ship),
             Image("ui/opening/light").Tinted(Color.Clear).Size(1260, 1200).Centre().Top(-20).As(out var glow),
             Pane().Size(0).Centre().Top(620).With(new Confetti { speed = 1700 }).As(out var paper)).As(out var ground)
         .With(new GameOverBackgroundUI
@@ -42,9 +45,7 @@ public sealed class GameOverBackgroundUI : Component
         // Who has lost hangs its head.
         colours.grey = isWin ? 0 : GreyAfterDefeat;
         net.SceneObject.SetActive(!isWin);
-        // Where the stars would be there is room to see the net.
-        if (!isWin) ship.Top(110);
-        else if (!hasStars) ship.Top(WithoutStars);
+        if (isWin && !hasStars) ship.Top(WithoutStars);
         ship.Transform.LocalScale = default;
     }
 
@@ -63,10 +64,14 @@ public sealed class GameOverBackgroundUI : Component
         if (flown is not null) figure.Show(flown, isHere: !isCaught);
     }
 
-    public async Routine ShowResultEntrance()
+    /// <param name="room">How much of the screen there is above the results.</param>
+    public async Routine ShowResultEntrance(float room)
     {
         if (isWin) paper.Throw();
-        await ship.Transform.ScaleTo(isWin ? 1 : SizeInNet, Seconds).Ease(Ease.OutBack).Done;
+        // Of a net that is cut off only two sticks would be left.
+        var size = isWin ? 1 : Math.Min(SizeInNet, (room + HiddenInNet - TopInNet) / HeightInNet);
+        if (!isWin) ship.Top(TopInNet - Height * (1 - size) / 2);
+        await ship.Transform.ScaleTo(size, Seconds).Ease(Ease.OutBack).Done;
         if (isWin) ship.Rect.Bob(16, 0.9f);
     }
 

@@ -95,7 +95,8 @@ public sealed partial class GameOverManager : Component
         AsyncMessageBroker.Default.PublishAsync(new MsgOnUIOpen(Sign)).Forget();
     }
 
-    public Routine ShowBackgroundAnimation() => background.ShowResultEntrance();
+    /// <param name="room">How much of the screen there is above the results.</param>
+    public Routine ShowBackgroundAnimation(float room) => background.ShowResultEntrance(room);
 
     public void PlayLevelUpFX(ICharacterController.Element element) => effects.PlayLevelUpFX(element);
 

@@ -32,6 +32,9 @@ public sealed class GameOverResultStageInfoUI : Component
         /// <summary>What its stars ask for; none where there are no stars.</summary>
         public IReadOnlyList<GameplayObjectiveConfig>? Aims { get; init; }
 
+        /// <summary>How far each of them has come, where it can be counted.</summary>
+        public IReadOnlyList<int?>? Reached { get; init; }
+
         public float Seconds { get; init; }
 
         /// <summary>How many were popped.</summary>
@@ -70,7 +73,7 @@ public sealed class GameOverResultStageInfoUI : Component
         for (var i = 0; i < aims.Length; i++)
         {
             aims[i].SceneObject.SetActive(i < asked.Count);
-            if (i < asked.Count) aims[i].Show(asked[i].Description, IsWon(i), stage.IsExtraMap ? "star-extra" : "star");
+            if (i < asked.Count) aims[i].Show(asked[i], IsWon(i), stage.IsExtraMap ? "star-extra" : "star", stage.Reached?.ElementAtOrDefault(i));
         }
     }
 

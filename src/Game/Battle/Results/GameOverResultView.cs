@@ -87,7 +87,7 @@ public sealed partial class GameOverResultView : Component
         ApplicationManager.IsShowingGameOver = true;
         await Seconds(WaitForLoading);
         AudioManager.PlaySound(isWin ? "rewards/reward" : "menu/notice", forcePlay: true);
-        await GameOverManager.ShowBackgroundAnimation();
+        await GameOverManager.ShowBackgroundAnimation(Screens.Current.View.Size.Y - panel.Rect.ToWorld(panel.Rect.Area.Max.At(0)).Y);
         maySkip = true;
         panel.Rect.ComeFrom(new(0, -200), SlideSeconds);
         panel.FadeTo(1, SlideSeconds);

@@ -8,12 +8,15 @@ public sealed class StageAim : ScreenPart
 
     public static StageAim Row() =>
         FactRow(Icon("star", 54).As(out var star), Body("").Wide().As(out var text),
-            Tick(46).As(out var tick), Text(Texts.Get("GamePlay/Result_StarMissing"), Styles.Small with { Color = Palette.Soft }).As(out var missing)).Height(78)
+            Tick(46).As(out var tick), Text("", Styles.Small with { Color = Palette.Soft }).As(out var missing)).Height(78)
         .With(new StageAim { star = star, text = text, tick = tick, missing = missing });
 
-    public void Show(string aim, bool isMet, string icon)
+    /// <param name="reached">How far the player has come, where it can be counted.</param>
+    public void Show(GameplayObjectiveConfig aim, bool isMet, string icon, int? reached)
     {
-        (star.sprite, text.text) = ("ui/icons/" + (isMet ? icon : "star-empty"), aim);
+        (star.sprite, text.text) = ("ui/icons/" + (isMet ? icon : "star-empty"), aim.Description);
+        missing.text = reached is not > 0 ? Texts.Get("GamePlay/Result_StarMissing")
+            : Writing.Amount(reached.Value) + (aim.Type == EGameplayObjectiveType.EliminateEnemiesInPercent ? "%" : "");
         text.style = Styles.Body with { Color = isMet ? Palette.Ink : Palette.Soft };
         tick.SceneObject.SetActive(isMet);
         missing.SceneObject.SetActive(!isMet);

@@ -35,8 +35,8 @@ public sealed class ButtonRecommendationView : ScreenPart
 
     public static ButtonRecommendationView View()
     {
-        var button = Quiet(Texts.Get("Recommend/None")).Letters(32).Icon("ship").Size(300, 140).Badge(out var badge);
-        button.icon.Size(84);
+        var button = Quiet(Texts.Get("Recommend/None")).Letters(32).Icon("ship").Size(344, 140).Badge(out var badge);
+        button.icon.Size(76);
         return button.With(new ButtonRecommendationView { button = button, badge = badge });
     }
 

@@ -7,35 +7,36 @@ namespace Halvane.Game;
 /// <summary>What the stars of the story ask for.</summary>
 static class StoryObjectives
 {
-    public static bool Meets(GamePlayManager battle, GameplayObjectiveConfig objective)
+    public static bool Meets(GamePlayManager battle, GameplayObjectiveConfig objective) => objective.Type switch
     {
-        var (done, isWon) = (battle.collectionInfo, battle.isWin);
-        return objective.Type switch
-        {
-            ClearStage => isWon,
-            NoDeath => isWon && !done.mountLostHp,
-            SufferFewerDeath => isWon && Meets(done.TotalHealthLoss),
-            ClearStageWithinSeconds => isWon && Meets((int)MathF.Ceiling(done.TimeClearBattleInSeconds)),
-            ClearWaveWithinSeconds => done.ListTimeClearWaves.Any(wave => Meets((int)MathF.Ceiling(wave))),
-            ScorePoints => Meets(done.score),
-            EliminateEnemiesInPercent => Meets((int)(done.PercentEnemiesKilledInStoryMode * 100)),
-            EliminateEnemiesInUnit => Meets(done.FoesOfStageKilled),
-            EliminateEnemiesWithPet => Meets(done.numMonstersKilledUsingPet + done.numBossKilledUsingPet),
-            EliminateEnemiesWithSpecialSkill => Meets(done.numMonstersKilledUsingSpecialSkill + done.numBossKilledUsingSpecialSkill),
-            EliminateEnemiesWithSuperShot => Meets(done.numMonstersKilledUsingSuperShot + done.numBossKilledUsingSuperShot),
-            UseSpecialSkill => Meets(done.specialSkillUsedCount),
-            UseBoosterShield => Meets(done.GetQuantityConsumableItemUsed(ConsumableItemInfo.Type.Shield)),
-            UseBoosterPetExp => Meets(done.GetQuantityConsumableItemUsed(ConsumableItemInfo.Type.MosslingExpBoost)),
-            TeamWithWoodElement => Meets(done.GetTotalElementsInTeam(wood)),
-            TeamWithWaterElement => Meets(done.GetTotalElementsInTeam(water)),
-            TeamWithFireElement => Meets(done.GetTotalElementsInTeam(fire)),
-            InflictPoisonOnEnemies => Meets(done.NumEnemiesInflictedPoisonStatus),
-            InflictColdOnEnemies => Meets(done.NumEnemiesInflictedColdStatus),
-            InflictBurnOnEnemies => Meets(done.NumEnemiesInflictedBurntStatus),
-            RescueHostages => Meets(done.numRescuedHostage),
-            _ => false,
-        };
+        ClearStage => battle.isWin,
+        NoDeath => battle.isWin && !battle.collectionInfo.mountLostHp,
+        SufferFewerDeath or ClearStageWithinSeconds when !battle.isWin => false,
+        _ => Reached(battle.collectionInfo, objective.Type) is { } reached && objective.CanPassChallenge(reached),
+    };
 
-        bool Meets(int value) => objective.CanPassChallenge(value);
-    }
+    /// <summary>What a battle has so far of what is counted; null where there is nothing to count.</summary>
+    public static int? Reached(CollectionInfo done, EGameplayObjectiveType type) => type switch
+    {
+        SufferFewerDeath => done.TotalHealthLoss,
+        ClearStageWithinSeconds => (int)MathF.Ceiling(done.TimeClearBattleInSeconds),
+        ClearWaveWithinSeconds => done.ListTimeClearWaves.Select(static wave => (int?)MathF.Ceiling(wave)).Min(),
+        ScorePoints => done.score,
+        EliminateEnemiesInPercent => (int)(done.PercentEnemiesKilledInStoryMode * 100),
+        EliminateEnemiesInUnit => done.FoesOfStageKilled,
+        EliminateEnemiesWithPet => done.numMonstersKilledUsingPet + done.numBossKilledUsingPet,
+        EliminateEnemiesWithSpecialSkill => done.numMonstersKilledUsingSpecialSkill + done.numBossKilledUsingSpecialSkill,
+        EliminateEnemiesWithSuperShot => done.numMonstersKilledUsingSuperShot + done.numBossKilledUsingSuperShot,
+        UseSpecialSkill => done.specialSkillUsedCount,
+        UseBoosterShield => done.GetQuantityConsumableItemUsed(ConsumableItemInfo.Type.Shield),
+        UseBoosterPetExp => done.GetQuantityConsumableItemUsed(ConsumableItemInfo.Type.MosslingExpBoost),
+        TeamWithWoodElement => done.GetTotalElementsInTeam(wood),
+        TeamWithWaterElement => done.GetTotalElementsInTeam(water),
+        TeamWithFireElement => done.GetTotalElementsInTeam(fire),
+        InflictPoisonOnEnemies => done.NumEnemiesInflictedPoisonStatus,
+        InflictColdOnEnemies => done.NumEnemiesInflictedColdStatus,
+        InflictBurnOnEnemies => done.NumEnemiesInflictedBurntStatus,
+        RescueHostages => done.numRescuedHostage,
+        _ => null,
+    };
 }

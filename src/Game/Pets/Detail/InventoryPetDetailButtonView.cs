@@ -7,7 +7,7 @@ public sealed class InventoryPetDetailButtonView : ScreenPart
 
     public static InventoryPetDetailButtonView Buttons() =>
         Row(16,
-            Danger(Texts.Get("UI/Sell")).Letters(36).Size(190, 140).As(out var sell),
+            Danger(Texts.Get("UI/Sell")).Letters(36).Size(232, 140).As(out var sell),
             Secondary("").Letters(38).Size(320, 140).As(out var equip),
             Quiet(Texts.Get("TreasureHuntV2/FillUp")).Size(320, 140).Hidden().As(out var fill),
             Primary("").Letters(46).Height(140).Wide().As(out var main)).Height(140)
