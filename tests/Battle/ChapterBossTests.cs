@@ -133,9 +133,12 @@ public sealed class ChapterBossTests() : BossFight(seed: 5)
     public void A_hit_gives_nobody_another_size()
     {
         var rabbit = Meet<Boss07Tutorial_Controller>(Bosses.FirstHopla);
+        // Also while she is still growing.
+        host.Run(0.45f);
+        rabbit.SetUpHit(shot, default);
         host.Run(3);
         var size = rabbit.ModelTransform.LocalScale;
-        Assert.NotEqual(Vector3.One, size);
+        Assert.Equal(0.78f, size.X, 0.001f);
         rabbit.SetUpHit(shot, default);
         host.Run(0.1f);
         Assert.NotEqual(size, rabbit.ModelTransform.LocalScale);

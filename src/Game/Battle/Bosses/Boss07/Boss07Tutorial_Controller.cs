@@ -47,7 +47,10 @@ public sealed partial class Boss07Tutorial_Controller : IBossController
         Transform.Place(new(0, 2.5f));
         myAnimator!.Play("Idle");
         Battle.effectManager.CreateEffect(Effects.LargeExplosion, Transform.Position.XY);
+        // A squash would leave her as large as she was when it began.
+        IsHaveFeedbackOnHit = false;
         await ModelTransform.ScaleTo(Size, 0.6f).Ease(Ease.OutBack).Done;
+        IsHaveFeedbackOnHit = true;
         await Seconds(0.4f);
     }
 

@@ -109,12 +109,12 @@ public sealed partial class Boss10_Controller
         myAnimator!.Play("Flap");
         var heading = 180 + slant * Side;
         var way = VirtualBulletHelper.Towards(heading);
-        await Lane(Here, Here + way * 4, width: 1, seconds: 0.8f);
         var ball = EnemyShots.Blot with
         {
             size = new(1.2f), colliderSize = new(0.8f), baseSpeed = speed, lifetime = depth / (-way.Y * speed * shots.speedMultiplier),
             plugins = [new VirtualBulletPlugin_Bounce()], shootOnDie = new(Volley.Ring(Ink, bullets: 10)),
         };
+        await Lane(Here, Here + way * 4, width: 1, seconds: 0.8f, passing: shots.SecondsFor(ball, 4));
         Fire(Volley.One(ball), Here, heading);
         await Rest(1.4f);
     }
