@@ -18,7 +18,7 @@ public sealed class TourTests : PlayerScreens
     public void Each_day_pays_a_little_and_the_best_one_counts_when_the_tour_is_over()
     {
         DataManager.Instance.mailBoxData.listMails = [];
-        EndDay(0, 999_999, Tuesday.AddDays(1.5));
+        EndDay(0, 99_999_999, Tuesday.AddDays(1.5));
         Assert.Equal(30, Assert.Single(Mails).MultipleRewards![0].item!.quantity);
         // He came, but didn't fly.
         EndDay(1, -1, Tuesday.AddDays(2.5));
