@@ -50,7 +50,7 @@ public sealed class TwoDevicesTests : IDisposable
         Note("comes to the tablet on the next day, after one on the phone", () =>
         {
             phone.Earns(50).Sleeps().ComesHome();
-            tablet.Sleeps().ComesHome();
+            tablet.Do(static game => game.Cloud.Manner = Manner.Absent).Earns(1).Sleeps().ComesHome();
         });
         Note("is asked there, and keeps the tablet's game", () => tablet.Answers(Keep, Yes));
         Note("loads it on the phone", () => phone.BacksUp().Answers(Load).ComesHome());
@@ -87,13 +87,13 @@ public sealed class TwoDevicesTests : IDisposable
             backs up the old phone, and thinks better of it                100     1000    1000
             does so again, wants to keep it, but isn't sure                100     1000    1000
             does so again, and loads                                       1000    1000    1000
-            comes to the tablet on the next day, after one on the phone    1050    1000    1050
-            is asked there, and keeps the tablet's game                    1050    1000    1000
-            loads it on the phone                                          1000    1000    1000
-            backs up both in the same seconds                              1003    1007    1003
-            hears of it on the tablet, and loads                           1003    1003    1003
-            signs out on the phone without a network, and stays            1043    1003    1003
-            signs out with one                                             0       1003    1043
+            comes to the tablet on the next day, after one on the phone    1050    1001    1050
+            is asked there, and keeps the tablet's game                    1050    1001    1001
+            loads it on the phone                                          1001    1001    1001
+            backs up both in the same seconds                              1004    1008    1004
+            hears of it on the tablet, and loads                           1004    1004    1004
+            signs out on the phone without a network, and stays            1044    1004    1004
+            signs out with one                                             0       1004    1044
             deletes his account on the tablet                              0       0       nothing
             """, string.Join('\n', list));
     }

@@ -33,7 +33,7 @@ public sealed class ChapterPackShopController : ScreenPart
                 PictureButton("ui/parts/pager").Size(84).Badge(out var news).As(out var later)).Packed(Side.Middle).As(out var turning))
         .With(new ChapterPackShopController
         {
-            packs = packs, earlier = earlier, later = later, place = place, news = news, turning = turning, screenLabel = screenLabel,
+            packs = packs, earlier = earlier, later = later, place = place, news = news.Right(-84).Top(-24), turning = turning, screenLabel = screenLabel,
         });
 
     static ShopData Shop => DataManager.Instance.shopData;

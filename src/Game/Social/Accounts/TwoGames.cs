@@ -32,6 +32,19 @@ static class TwoGames
         }
     }
 
+    /// <summary>Whether another device has only gone on with what this one has: then there is nothing to choose.</summary>
+    public static bool HasGoneOn(CloudSave saved) =>
+        saved.Data is { } game && DataManager.Instance is { HasNewsForBackup: false } here && !HasMore(here.playerData, game.playerData);
+
+    public static async Task<Choice> Tell(string id, CloudSave saved)
+    {
+        var (choice, game) = (Choice.None, saved.Data!);
+        await Show(id, Texts.Get("Setting/PlayedElsewhere", game.playerData.level, DateTimeHelper.Instance.ConvertFromServerToLocal(game.lastDateOnline)), new PopupDialogInfoBuilder()
+            .WithButtonLeft(Texts.Get("Setting/Setting_Load"), EButtonAssetType.Blue, () => choice = Choice.Saved)
+            .WithButtonClose(true));
+        return choice;
+    }
+
     static async Task<Choice> Choose(string id, DataManager saved, string takeSaved, bool mayWait)
     {
         var (choice, clock) = (Choice.None, DateTimeHelper.Instance);
@@ -50,9 +63,9 @@ static class TwoGames
         var here = DataManager.Instance.playerData;
         var which = (HasMore(here, saved), HasMore(saved, here)) switch { (true, true) => "Each", (true, _) => "Here", (_, true) => "Saved", _ => null };
         return which is null ? "" : "\n\n" + Texts.Get($"Setting/Purchases{which}");
-
-        static bool HasMore(PlayerData one, PlayerData other) => one.listPurchaseReceipt?.Exists(receipt => !other.HasReceipt(receipt.transactionID)) == true;
     }
+
+    static bool HasMore(PlayerData one, PlayerData other) => one.listPurchaseReceipt?.Exists(receipt => !other.HasReceipt(receipt.transactionID)) == true;
 
     static async Task<bool> IsSure(DataManager? saved)
     {

@@ -49,7 +49,7 @@ public sealed partial class ApplicationManager
                 else TellProblem(Dialog, problem);
                 return problem is null;
             }
-            if (await AskWhichGoesOn(other) != TwoGames.Choice.This) return false;
+            if (await AskWhichGoesOn(other, isWished: true) != TwoGames.Choice.This) return false;
         }
     }
 
@@ -146,18 +146,20 @@ public sealed partial class ApplicationManager
         {
             // He may have settled it meanwhile.
             var isOpen = DataManager.Instance == player && player.backupMark == known && MayBackUpUnasked;
-            var choice = isOpen ? await AskWhichGoesOn(other) : TwoGames.Choice.None;
+            var choice = isOpen ? await AskWhichGoesOn(other, isWished: false) : TwoGames.Choice.None;
             done();
             if (choice == TwoGames.Choice.This) await BackUpUnasked();
         }
     }
 
     /// <summary>Another game than this device knows is in the cloud. If the player wants that one, it is loaded.</summary>
-    static async Task<TwoGames.Choice> AskWhichGoesOn(CloudSave other)
+    /// <param name="isWished">The player wants a backup of this device's game, and so may keep it in any case.</param>
+    static async Task<TwoGames.Choice> AskWhichGoesOn(CloudSave other, bool isWished)
     {
         if (other.Code == CloudSave.NotFound) return await AskAfterDeletion();
         var player = DataManager.Instance;
-        var choice = await TwoGames.Ask("PopupDialog_BackupFoundOther", other, Texts.Get("Setting/Setting_Load"), mayWait: true);
+        const string Dialog = "PopupDialog_BackupFoundOther";
+        var choice = !isWished && TwoGames.HasGoneOn(other) ? await TwoGames.Tell(Dialog, other) : await TwoGames.Ask(Dialog, other, Texts.Get("Setting/Setting_Load"), mayWait: true);
         if (choice == TwoGames.Choice.Saved) await LoginManager.GoOnWith(LoginTypes.Stored, new(player.playerData.socialId), other);
         player.hasPutOffOther = choice == TwoGames.Choice.None;
         return choice;
