@@ -33,6 +33,7 @@ public static class FlyingPieces
             piece.Transform.ScaleTo(0.5f, 0.9f).Ease(Ease.OutQuad).Delay(rest).InRealTime();
             await piece.Transform.MoveTo(to.Position, 1).Ease(Ease.InOutQuart).Delay(rest).InRealTime().Done;
             piece.SceneObject.Destroy();
+            Sounds.Play("pickups/gold");
             flying--;
         }
     }
