@@ -1,6 +1,6 @@
 namespace Halvane.Game;
 
-/// <summary>One side of the ship, where a pet flies. An empty one asks for a pet; while one is to be placed it points at itself.</summary>
+/// <summary>One side of the ship, where a pet flies. An empty one asks for a pet; while one is to come there, or could, it points at itself.</summary>
 public sealed class InventoryPetBaseUI : ScreenPart
 {
     const float ArrowWay = 18, ArrowSeconds = 0.4f;
@@ -27,11 +27,11 @@ public sealed class InventoryPetBaseUI : ScreenPart
         button.Tapped = tapped;
     }
 
-    public void ToggleSelectUI(EPetInventoryMode mode)
+    /// <param name="isMeant">Whether the pet that is chosen may fly here.</param>
+    public void ToggleSelectUI(EPetInventoryMode mode, bool isMeant)
     {
         button.interactable = mode != EPetInventoryMode.ChangePetOnList;
-        var isAsked = mode == EPetInventoryMode.ChangePetOnBase;
-        arrow.SceneObject.SetActive(isAsked);
-        if (isAsked) arrow.Rect.Bob(ArrowWay, ArrowSeconds);
+        arrow.SceneObject.SetActive(isMeant);
+        if (isMeant) arrow.Rect.Bob(ArrowWay, ArrowSeconds);
     }
 }
