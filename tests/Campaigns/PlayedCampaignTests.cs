@@ -75,6 +75,25 @@ public sealed class PlayedCampaignTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Who_goes_from_a_board_to_his_mail_finds_nothing_in_front_of_it()
+    {
+        player.Play(static data => (data.playerData.name, data.stepByStepTutorialStageV2, data.storyModeData.currentMap) = ("Ada", StepByStepTutorialStageV2.None, 30));
+        using var game = Start("2027-01-14");
+        const string Rematch = "great_rematch";
+        Assert.True(game.Host.RunUntil(static () => Campaigns.TryGetCampaign(Rematch, out var rematch) && rematch.IsJoined, 10));
+        ServiceLocator.Get<IEventBus>().Publish(new OpenCampaignListRequest(OpenModuleRequest.SourceHud));
+        Assert.True(game.Host.RunUntil(static () => World.Current.Find<CampaignListView>() is not null, 5));
+        World.Current.Find<CampaignListView>()!.CampaignClicked!(Rematch);
+        Assert.True(game.Host.RunUntil(static () => World.Current.Find<CampaignHubView>() is { CloseClicked: not null }, 5));
+        Assert.True(Campaigns.TryGetInstance(Rematch + "/board", out var board));
+        Assert.True(((LeaderboardModule)board.Module!).OpenMailbox());
+        game.Host.Run(1);
+        Assert.Null(World.Current.Find<CampaignHubView>());
+        Assert.Null(World.Current.Find<CampaignListView>());
+        game.Quit();
+    }
+
     [Theory]
     [InlineData(true), InlineData(false)]
     public void Who_fights_for_a_campaign_comes_back_to_what_was_open(bool isInside)
@@ -160,8 +179,8 @@ public sealed class PlayedCampaignTests : IDisposable
         {
             Assert.True(game.Host.RunUntil(static () => Campaigns.TryGetCampaign(Eve, out var eve) && eve.IsJoined, 10));
             MissionHandler.SendMessage(new MissionPlayMetricsMessage(GameSetting.GamePlayMode.StoryMode, new() { [IEnemyController.TypeEnemy.Monster_01] = 120 }, 1000, IsWin: true));
-            Assert.True(Campaigns.TryGetInstance(Eve + "/stall", out var stall) && Campaigns.IsLocked(stall));
-            Assert.Equal("Get this first: Lantern (Quests, Roulette)", UIText.FlowLocked(stall));
+            Assert.True(Campaigns.TryGetInstance(Eve + "/parcels", out var parcels) && Campaigns.IsLocked(parcels));
+            Assert.Equal("Get this first: Parcel (Quests, Roulette)", UIText.FlowLocked(parcels));
             Assert.True(Campaigns.TryGetInstance(Eve + "/way_home", out var rows));
             var home = (IModuleHomeRows)rows.Module!;
             var row = home.HomeRows.Single(static row => row.Id == "pops");

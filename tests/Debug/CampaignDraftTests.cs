@@ -103,6 +103,7 @@ public sealed class CampaignDraftTests : IDisposable
     [InlineData("\"toRank\": 3", "\"toRank\": 2", "board: ranks 3 to 3 win nothing")]
     [InlineData("campaigns/parcel", "campaigns/parcels", "there is no picture campaigns/parcels")]
     [InlineData("\"spinCost\"", "\"dailyLimits\": 3, \"spinCost\"", "wheel: nothing reads 'dailyLimits'")]
+    [InlineData("\"pointItemId\"", "\"pointItem\"", "pass is off: no point item", "pass: nothing reads 'pointItem'")]
     [InlineData("\"rules\": [{ \"id\": \"pops\"", "\"autoExchange\": true, \"rules\": [{ \"id\": \"pops\"", "battles: nothing reads 'autoExchange', which belongs into 'rules'")]
     [InlineData("\"settleLockMinutes\"", "\"react\": { \"delaySeconds\": 30, \"stepPercent\": 40 }, \"settleLockMinutes\"",
         "board is off: season.bots.react.delaySeconds: must be { \"min\", \"max\" }", "board is off: season.bots.react.stepPercent: must be { \"min\", \"max\" }")]

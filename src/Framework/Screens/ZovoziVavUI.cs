@@ -34,6 +34,7 @@ public sealed partial class ZovoziVavUI : IDisposable, IInfoPopupService, IItemL
             bus.Subscribe<ItemShortageEvent>(ui.OnItemShortage),
             bus.Subscribe<OpenItemSourcesRequest>(ui.OnOpenItemSources),
             bus.Subscribe<OpenDeedRequest>(asked => ui.OpenDeed(asked.SignalId)),
+            bus.Subscribe<LeaveForGameRequest>(_ => ui.LeaveForGame()),
             bus.Subscribe<ItemFlightRequest>(flight => ui.FlyRewardsAsync(flight.Items).Forget()),
             bus.Subscribe<OpenCampaignListRequest>(_ => ui.OpenCampaignList()),
             bus.Subscribe<CampaignSettledEvent>(settled => ui.ShowResultInPlaceAsync(settled.CampaignId).Forget()),

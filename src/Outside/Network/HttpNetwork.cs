@@ -30,7 +30,8 @@ public sealed class HttpNetwork : INetwork, IDisposable
         try
         {
             using var reply = await client.Value.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, cancel).ConfigureAwait(false);
-            return new((int)reply.StatusCode, await Body(reply, cancel).ConfigureAwait(false)) { ETag = reply.Headers.ETag?.ToString(), Date = reply.Headers.Date?.ToString("r", CultureInfo.InvariantCulture) };
+            var body = await Body(reply, request.Largest, cancel).ConfigureAwait(false);
+            return new((int)reply.StatusCode, body ?? []) { IsTooLarge = body is null, ETag = reply.Headers.ETag?.ToString(), Date = reply.Headers.Date?.ToString("r", CultureInfo.InvariantCulture) };
         }
         catch (HttpRequestException fault)
         {
@@ -47,16 +48,17 @@ public sealed class HttpNetwork : INetwork, IDisposable
         if (client.IsValueCreated) client.Value.Dispose();
     }
 
-    static async Task<byte[]> Body(HttpResponseMessage reply, CancellationToken cancel)
+    /// <summary>Null for more than that.</summary>
+    static async Task<byte[]?> Body(HttpResponseMessage reply, int largest, CancellationToken cancel)
     {
         try
         {
-            await reply.Content.LoadIntoBufferAsync(Internet.LargestReply, cancel).ConfigureAwait(false);
+            await reply.Content.LoadIntoBufferAsync(largest, cancel).ConfigureAwait(false);
             return await reply.Content.ReadAsByteArrayAsync(cancel).ConfigureAwait(false);
         }
         catch (HttpRequestException fault) when (fault.HttpRequestError == HttpRequestError.ConfigurationLimitExceeded)
         {
-            return [];
+            return null;
         }
     }
 }

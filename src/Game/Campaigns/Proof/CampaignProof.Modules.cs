@@ -28,12 +28,8 @@ public sealed partial class CampaignProof
         var (trade, unknown) = (new HvItemTrade(GameInformation.instance.CampaignSettings.SpendableItems), UnknownItems.ToArray());
         foreach (var (node, told, error) in Modules)
         {
-            if (told is null)
-            {
-                foreach (var one in error!.Split("; ")) yield return In(node, $" is off: {one}", one);
-                continue;
-            }
-            foreach (var wrong in MissingItems.In(campaign, node.Kind.ConfigType, told, trade))
+            foreach (var one in error?.Split("; ") ?? []) yield return In(node, $" is off: {one}", one);
+            foreach (var wrong in told is null ? [] : MissingItems.In(campaign, node.Kind.ConfigType, told, trade))
                 if (!Array.Exists(unknown, item => wrong.Contains($"'{item}'"))) yield return In(node, $" is off: {wrong}", wrong);
             if (told is LeaderboardConfig board)
                 foreach (var gap in Forgotten(board.Daily).Concat(Forgotten(board.Season))) yield return In(node, $": {gap}", gap);

@@ -158,8 +158,9 @@ public sealed class HvRemoteImageService(DedoZodiriSettings settings, BridgeLogg
         await downloads.WaitAsync(life.Token);
         try
         {
-            var reply = await Internet.Current.Send(new(url), life.Token, Math.Max(1, settings.ImageTimeoutSeconds));
-            var reason = !reply.IsSuccess ? $"http_{reply.Status}" : reply.Body.Length == 0 ? "empty" : reply.Body.Length > settings.ImageMaxKilobytes * 1024 ? "too_large" : null;
+            var most = settings.ImageMaxKilobytes * 1024;
+            var reply = await Internet.Current.Send(new(url) { Largest = most }, life.Token, Math.Max(1, settings.ImageTimeoutSeconds));
+            var reason = !reply.IsSuccess ? $"http_{reply.Status}" : reply.IsTooLarge || reply.Body.Length > most ? "too_large" : reply.Body.Length == 0 ? "empty" : null;
             if (reason is null) return reply.Body;
             log?.Warning($"Image '{url}' not downloaded: {reason}");
             Track(url, reason);

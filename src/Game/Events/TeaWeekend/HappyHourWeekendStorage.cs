@@ -95,10 +95,10 @@ public sealed class HappyHourWeekendStorage : BaseUserStorage
         LiveEvents.Tell();
     }
 
-    /// <summary>Sends what was left on the table, to those who could have taken it.</summary>
+    /// <summary>Sends what was left on the table, also to newcomers, who can't sit down at it yet.</summary>
     void AddRewardLastWeekendToMail()
     {
-        if (IsUnlocked && Owed is { Count: > 0 } owed)
+        if (Owed is { Count: > 0 } owed)
             DataManager.Instance.mailBoxData.CreateAndAddNewMail($"{Guid.NewGuid()}",
                 Texts.Get("UI/MailWeekendThankYou_Title"), Texts.Get("UI/MailWeekendThankYou_Desc"), MailDetail.MailType.WeekendThanks, owed, MailSeconds);
         Data.ReceiveRewardCount = Data.CheckInCount;

@@ -63,7 +63,7 @@ public sealed class ThreadOfFateStorage : BaseUserStorage
         {
             Instance.Data.ListExpireRewards = [];
             Instance.Save();
-            await PopupManager.Instance.CreateSplitPopupMultiRewardAsync(left, why: Instance.IsEndKnown ? null : Texts.Get("Events/ThreadOfFate_ExpiredEventNotice"));
+            await PopupManager.Instance.CreateSplitPopupMultiRewardAsync(left, why: Instance.IsEndKnown ? null : Texts.Get("Events/ThreadOfFate_ExpiredEventNotice"), leadsOn: false);
         }
         Instance.IsEndKnown = false;
         onClosed();

@@ -103,7 +103,8 @@ public sealed partial class PopupManager
 
     /// <summary>Ends when the player has seen all of them, page by page.</summary>
     /// <param name="why">Where they come from, if he may have forgotten.</param>
-    public async Task CreateSplitPopupMultiRewardAsync(IEnumerable<WSRewardData> rewards, Action? onClose = null, string? why = null)
+    /// <param name="leadsOn">Whether he may go and put on what he got. Where more comes up after it, that would lie over the wardrobe.</param>
+    public async Task CreateSplitPopupMultiRewardAsync(IEnumerable<WSRewardData> rewards, Action? onClose = null, string? why = null, bool leadsOn = true)
     {
         var (looks, others) = (new List<MountRadevavoDkinUtils.ServerMountRadevavoDkinInfo>(), new List<WSRewardData>());
         foreach (var reward in rewards)
@@ -121,7 +122,7 @@ public sealed partial class PopupManager
             await popup.TaskClosed();
         }
         // Clothes are tried on one after the other.
-        foreach (var (ship, look) in looks.Select(static look => look.Found).OfType<(MountDetail, MountRadevavoDkinInfo)>()) await UIPanelSkinReward.TaskShowPanel(ship, look);
+        foreach (var (ship, look) in looks.Select(static look => look.Found).OfType<(MountDetail, MountRadevavoDkinInfo)>()) await UIPanelSkinReward.TaskShowPanel(ship, look, leadsOn);
         onClose?.Invoke();
     }
 

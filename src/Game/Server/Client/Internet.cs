@@ -28,13 +28,19 @@ public interface IOpenLine : IDisposable
 public sealed record NetworkRequest(string Url, IReadOnlyList<KeyValuePair<string, string>>? Form = null)
 {
     public Dictionary<string, string> Headers { get; init; } = [];
+
+    /// <summary>The most bytes that are read of the reply.</summary>
+    public int Largest { get; init; } = Internet.LargestReply;
 }
 
 /// <param name="Status">As in HTTP: from 200 on it went well, from 300 on it did not.</param>
-/// <param name="Body">Empty when it was larger than anything that the game asks for.</param>
+/// <param name="Body">Empty when it was too large.</param>
 public sealed record NetworkReply(int Status, byte[] Body)
 {
     public bool IsFromCache { get; init; }
+
+    /// <summary>There was more than the request allows, and nobody has waited for it.</summary>
+    public bool IsTooLarge { get; init; }
 
     /// <summary>Names this very content, for those who ask whether there is another.</summary>
     public string? ETag { get; init; }
@@ -51,7 +57,7 @@ public sealed class NoReply(string reason) : Exception(reason);
 /// <summary>The way out of the device. There is none until the program gives one.</summary>
 public sealed class Internet : IDisposable
 {
-    /// <summary>The largest reply that is read, in bytes.</summary>
+    /// <summary>The largest reply that anybody asks for, in bytes.</summary>
     public const int LargestReply = 8 << 20;
 
     const float PatientSeconds = 60;
