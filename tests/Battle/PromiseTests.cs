@@ -99,9 +99,7 @@ public sealed class PromiseTests
         bench.Face(ahead: 2.4f, radius: 1);
         bench.Counts = static shot => shot.whichGun is { isBeside: false };
         var single = bench.Damage(20);
-        Bench.Ship.GetItemDualGun();
-        var both = bench.Damage(2.8f);
-        bench.Run(1);
+        var both = Both() + Both();
         bench.Counts = static shot => shot.whichGun is { isSuperShot: true };
         var super = SuperShot() + SuperShot();
 
@@ -109,10 +107,17 @@ public sealed class PromiseTests
         Assert.Equal(1.3f, (SuperShot() + SuperShot()) / super, 0.25f);
         bench.Run(3);
         bench.Counts = static shot => shot.whichGun is { isBeside: false };
-        Bench.Ship.GetItemDualGun();
-        Assert.Equal(1.3f, bench.Damage(2.8f) / both, 0.1f);
-        bench.Run(1);
+        Assert.Equal(1.3f, (Both() + Both()) / both, 0.1f);
         Assert.Equal(1.3f, bench.Damage(20) / single, 0.05f);
+
+        // Whoever throws seldom has a throw more or less in so short a time.
+        float Both()
+        {
+            Bench.Ship.GetItemDualGun();
+            var damage = bench.Damage(2.8f);
+            bench.Run(1);
+            return damage;
+        }
 
         float SuperShot()
         {
@@ -179,8 +184,17 @@ public sealed class PromiseTests
             void Meet(int crowd, Action face)
             {
                 face();
-                if (level == 5) Bench.Ship.GetItemGun();
-                crowds[crowd].Levels[level] += bench.Damage(level == 5 ? 2.8f : 5);
+                // Each time that Rimefang begins to breathe, chance says which of the flakes do harm.
+                for (var breaths = ship == IMountInfo.MountType.Pellit_06 ? 8 : 1; breaths > 0; breaths--)
+                {
+                    if (level == 5) Bench.Ship.GetItemGun();
+                    if (ship == IMountInfo.MountType.Pellit_06)
+                    {
+                        Bench.Ship.ListAllGun[0].SetUpStopShot();
+                        Bench.Ship.ListAllGun[0].SetUpShot();
+                    }
+                    crowds[crowd].Levels[level] += bench.Damage(level == 5 ? 2.8f : 5);
+                }
             }
         }
         Assert.All(crowds, static crowd =>
