@@ -81,6 +81,15 @@ public sealed class PetUpgradeTests : IDisposable
         Assert.Equal(Skills, pet.passiveSkills.Select(skill => skill.myType));
     }
 
+    [Theory]
+    [InlineData(3, 0), InlineData(4, 1), InlineData(5, 0)]
+    public void Only_the_fifth_star_is_a_feat(int stars, int counted)
+    {
+        var pet = Add(Pet_03, stars, level: 10 * stars);
+        Assert.True(pet.Evolve([.. Enumerable.Range(0, stars).Select(_ => Add(Pet_00, stars))]).IsSuccessful);
+        Assert.Equal(counted, SmallGame.Player.achievementData.All.Where(static one => one.GetAchievementInfo()!.type == AchievementValueType.Pet5Stars).Max(static one => one.currentValue));
+    }
+
     [Fact]
     public void A_skill_grows_on_a_pet_of_the_same_kind_or_on_a_learned_bun()
     {
