@@ -12,6 +12,8 @@ sealed class MonsterTables : ITables
                 .. from monster in Roster.Monsters
                    orderby monster.Number
                    select new MonsterInfoItem { monsterType = monster.Type, element = monster.Element, avatar = $"monsters/{monster.Type}" },
+                // Who comes uninvited is of no element.
+                new MonsterInfoItem { monsterType = IEnemyController.TypeEnemy.EventMonster_01, avatar = "monsters/EventMonster_01" },
                 .. from guard in Roster.Guards
                    from type in new[] { guard.Type, guard.HardType }
                    orderby type
