@@ -80,11 +80,13 @@ public sealed class WorldMapTests : PlayerScreens
         Assert.Equal(["", ""], [Mark(story.btnArcade.MainButton), Mark(story.btnDungeon.MainButton)]);
         var before = Mark(story.btnClose);
         DataManager.Instance.mailBoxData.CreateAndAddNewMail("", MailDetail.MailType.Event, new WSRewardData(ItemInfo.ItemID.gold, 5));
-        Finish(story.PrecheckCalculateBeforeShow());
+        DataManager.ExecuteSave();
+        screens.Run(0.2f);
         Assert.Equal($"{(before == "" ? 0 : int.Parse(before)) + 1}", Mark(story.btnClose));
         // Even who has not flown gets something when a week is over.
         DataManager.Instance.leaderboardDataV2.leagueEndDate = DateTimeHelper.Instance.GetTimeNow().AddSeconds(-1);
-        Finish(story.PrecheckCalculateBeforeShow());
+        DataManager.ExecuteSave();
+        screens.Run(0.2f);
         Assert.Equal("1", Mark(story.btnArcade.MainButton));
 
         static string Mark(Button way) => way.SceneObject.GetBelow<Badge>()?.label.text ?? "";

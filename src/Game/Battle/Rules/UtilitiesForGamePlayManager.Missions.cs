@@ -72,7 +72,6 @@ public static partial class UtilitiesForGamePlayManager
     static void TellOfPet(PetDetail? pet, int lastLevel)
     {
         if (pet is null || lastLevel == 0 || pet.level <= lastLevel) return;
-        Tell(LevelUpPet, pet.level - lastLevel);
         Tell(LevelUpPetInBattle, pet.level - lastLevel);
     }
 

@@ -30,7 +30,7 @@ public sealed class UIPanelMapTeamInfoDetails : ScreenPart
         _avatarMount.Load(ship, isLent, map, penalty);
         MessageBroker.Default.Publish(new MsgRequestHideNoticeBadge(_avatarMount.RectMountArea));
         // Where pets are to be freed, or nobody shoots, one's own stay at home.
-        var flyAlong = map.styleMap is not (MapInfo.StyleMap.RescueHostage or MapInfo.StyleMap.BurningLife);
+        var flyAlong = map.TakesPets;
         _avatarPetLeft.Load(flyAlong ? pets.currentPetOnLeftDetail : null);
         _avatarPetRight.Load(flyAlong ? pets.currentPetOnRightDetail : null);
         var canChange = !StepByStepTutorialController.IsHiddenButtonGoToUpgradeScreen && !StepByStepTutorialController.IsDisabledChangingFormation;
