@@ -51,7 +51,8 @@ public sealed class ManagerTests : IDisposable
 
     [Theory]
     [InlineData("loads", 4)]
-    [InlineData("waits", 2)]
+    [InlineData("waits", 4)]
+    [InlineData("flies", 2)]
     [InlineData("was lost", 0)]
     public void Who_loses_power_pays_no_more_than_who_leaves(string battle, int back)
     {
@@ -63,6 +64,11 @@ public sealed class ManagerTests : IDisposable
             QuickBattle.Story(map: 1);
             left = DataManager.Instance.playerData.staminaInfo.stamina;
             if (battle != "loads") Assert.True(host.RunUntil(static () => GamePlayManager.Instance is { IsStarted: true }, atMost: 10));
+            if (battle is "flies" or "was lost")
+            {
+                new Finger().Press(default);
+                host.Frame();
+            }
             if (battle == "was lost")
             {
                 GamePlayManager.Instance.SetUpEndGame(hadWon: false);

@@ -47,6 +47,12 @@ public sealed partial class Autopilot : Component
     {
         if (Listens()) return;
         if (Fight?.hud?.panelAskForRevive.OrNull() is { IsActive: true } offer) Decline(offer);
+        // Who works in another window meanwhile still wants it to fly.
+        if (Fight is { IsPaused: true, hud.panelPause: { IsActive: true } halt } && Screens.Current.Display is { HasFocus: false })
+        {
+            halt.OnButtonResumeClicked();
+            World.Current.Find<MovementInputUpdate>()?.FlyOn();
+        }
         if (Fight is not { IsStarted: true, IsEnding: false, IsPaused: false } fight || fight.playerManager.GetMount() is not { } ship)
         {
             finger.Lift();

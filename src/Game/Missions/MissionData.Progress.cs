@@ -67,6 +67,6 @@ public sealed partial class MissionData
             mission.currentValue = Math.Min(mission.typeMonsters.Count, target);
         }
         else if (info.countAsHighScore) mission.currentTargetValue = Math.Min(Math.Max(mission.currentTargetValue, value), target);
-        else mission.currentValue = (int)Math.Min(additive ? (long)mission.currentValue + value : value, target);
+        else mission.currentValue = (int)Math.Max(0, Math.Min(additive ? (long)mission.currentValue + value : value, target));
     }
 }

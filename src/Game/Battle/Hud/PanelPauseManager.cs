@@ -7,7 +7,7 @@ public class PanelPauseManager : Component
         Question(Texts.Get("GamePlay/Pause_Title"),
             Column(28,
                 StageProgress.Make(28).As(out var progress),
-                Text(Texts.Get("GamePlay/GivingUpCosts"), Styles.Note.Centred()).As(out var costs),
+                Text("", Styles.Note.Centred()).As(out var costs),
                 Row(20,
                     Quiet(Texts.Get("GamePlay/Pause_Quit")).Letters(36).Height(136).Wide(2).As(out var quit),
                     SettingsButton().As(out var settings),
@@ -58,6 +58,7 @@ public class PanelPauseManager : Component
         progress.Show();
         // The battles that teach cannot be left, but for the very first. Its gold is only for show, as that of trial flights is.
         quit.SceneObject.SetActive(!DataManager.Instance.IsInGamePlayTutorial);
+        costs.text = Texts.Get(Battle.IsWaiting ? "GamePlay/GivingUpFree" : "GamePlay/GivingUpCosts");
         costs.SceneObject.SetActive(quit.SceneObject.IsSwitchedOn && !GameSetting.IsTutorialGameplay && !GameSetting.IsTrial);
     }
 

@@ -76,8 +76,9 @@ public partial class PanelAskForReviveController : Component
         await RealSeconds(AppearSeconds);
         popup.panel.interactable = true;
         // The last enemy may have fallen right after the ship.
-        if (Battle.IsEnding)
+        if (Battle.IsEnding || Battle.waveManager.IsMapBeaten)
         {
+            if (!Battle.IsEnding) Battle.playerManager.mountController.OrNull()?.SetUpRevive();
             Hide();
             return;
         }

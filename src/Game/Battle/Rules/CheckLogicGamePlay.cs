@@ -27,8 +27,9 @@ public static class CheckLogicGamePlay
         && (battle.currentState == GamePlayManager.State.play || GameSetting.IsTutorialGameplay)
         && IsFlying(battle.playerManager.mountController);
 
+    /// <summary>Beginners have no button for it, but may turn to another window as anybody does.</summary>
     public static bool CheckCanPause(GamePlayManager battle) =>
-        battle is { currentSubState: not GamePlayManager.SubState.pause, currentState: GamePlayManager.State.play, hud.btnPause.canBeTouched: true }
+        battle is { currentSubState: not GamePlayManager.SubState.pause, currentState: GamePlayManager.State.play, IsEnding: false, hud.btnPause: { canBeTouched: true } or { IsActive: false } }
         && !IsBetweenStages(battle)
         && IsFlying(battle.playerManager.mountController);
 

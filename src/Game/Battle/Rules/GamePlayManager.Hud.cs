@@ -72,7 +72,6 @@ public partial class GamePlayManager
         Hud.uiWaveProgress.Init(waveManager.LastWaveOfStage);
         Hud.powerIndicatorLayout.Refresh();
         foreach (var part in Hud.listUIOverlapChecker) FadeUnderShip(part);
-        ApplicationManager.NoteStartOfBattle();
     }
 
     void FadeUnderShip(UIHideWhenOverlapWithPlayer part)

@@ -42,7 +42,7 @@ public partial class GamePlayManager
     {
         if (paused) TellOfExit();
         else if (IsStarted) Tell(BattleMoment.Resumed);
-        if (paused && !SceneLoader.Instance.IsLoading) OpenPauseScreen();
+        if (paused) TurnAway();
     }
 
     protected override void OnApplicationQuit()

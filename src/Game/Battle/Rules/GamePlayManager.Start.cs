@@ -52,7 +52,6 @@ public partial class GamePlayManager
     {
         Player.ForgetBattleResults();
         Player.totalBattleEnter++;
-        TellOfStart();
         letsMrTobrekHelpToRevive = GameSetting.IsTutorialGameplay;
         indexMusic = World.Current.Random.Next(BattleTunes.Length);
         AudioManager.PlayMusic(BattleTunes[indexMusic]);
@@ -68,8 +67,10 @@ public partial class GamePlayManager
         IsStarted = true;
     }
 
+    /// <summary>Counts it, now that it can't be called off any more.</summary>
     static void TellOfStart()
     {
+        ApplicationManager.NoteStartOfBattle();
         Player.LuckyWheelData.gameCountLeft = Math.Max(0, Player.LuckyWheelData.gameCountLeft - 1);
         Player.PlayerSessionData.UpdatePlayStatsWhenStartGame();
         if (!GameSetting.IsTrial) LiveOpsActivity.BattleStarted(GameSetting.gamePlayMode);
@@ -80,7 +81,14 @@ public partial class GamePlayManager
     {
         Log.Error("The battle cannot begin.");
         BackendServices.LogExceptionCrashReport(problem);
+        CallOff();
+    }
+
+    /// <summary>Gives back all that was paid, and leads to the menu.</summary>
+    void CallOff()
+    {
         Battles.Mode.CallOff();
+        DataManager.ExecuteSave();
         canShowScene = true;
         SceneLoader.Instance.LoadLevel("MainMenu");
     }
@@ -100,6 +108,7 @@ public partial class GamePlayManager
         await playerManager.SetUpIntro(() =>
         {
             playerManager.mountController!.SetCanTouch(true);
+            Hud.btnPause.Show(setNow: false);
             // Who has flown so far only needs it when he waits for something.
             Hud.handGuide.Show(after: Story.currentMap < MapsWithHand ? 0 : 5);
         });

@@ -7,6 +7,7 @@ public partial class GamePlayManager
 
     void TakeOff()
     {
+        TellOfStart();
         var mode = currentGamePlayInfo;
         playerManager.mountController!.SetUpFly();
         foreach (var pet in playerManager.ListPet) pet.SetUpFly();
@@ -16,7 +17,6 @@ public partial class GamePlayManager
         ApplicationManager.TimerCollection.BeginBattleDuration();
 
         Hud.btnSkill.Show(setNow: false);
-        Hud.btnPause.Show(setNow: false);
         Player.CanShowScoreInResultPanel = mode.CanShowScore;
         Hud.collectObject.Show(setNow: false, mode.CanShowScore, mode.CanShowWave);
         Hud.lootItemIndicatorController.Show();

@@ -110,6 +110,12 @@ public sealed class MovementInputUpdate : TouchArea
             OnFirstTouch?.Invoke(() => _isScreenTouched = true);
             return;
         }
+        FlyOn();
+    }
+
+    /// <summary>The player's hand is back after a halt.</summary>
+    public void FlyOn()
+    {
         var back = OnFingerBack;
         OnFingerBack = null;
         back?.Invoke();

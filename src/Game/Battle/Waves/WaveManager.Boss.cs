@@ -5,8 +5,9 @@ public partial class WaveManager
 {
     bool isLastBossBeaten;
 
-    /// <summary>Whether nothing can keep the ship from its victory any more: only words and gold are still to come.</summary>
-    public bool IsMapBeaten => isLastBossBeaten && !ShipIsAway;
+    /// <summary>Whether nothing can keep the ship from its victory any more: the last boss bursts or has gone, and only words and gold are still to come.</summary>
+    public bool IsMapBeaten => isLastBossBeaten || IsBossFight && subState == SubState.BossIsDying && Mode.CanFinishMap(indexStage + 1)
+        && !Battle.enemyContainer.listEnemies.Exists(static enemy => enemy is IBossController { state: not IEnemyController.State.die });
 
     void FightBoss(Action onFinished) => StartRoutine(WaitUntilKilledEventMonsterRoutine(() =>
     {

@@ -80,6 +80,8 @@ public sealed partial class PlayerData
     public void GiveBackStamina()
     {
         staminaInfo.stamina += ApplicationManager.PaidStamina;
+        // Else who comes and goes would fulfil his missions for nothing.
+        MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.UseStamina, -ApplicationManager.PaidStamina));
         (ApplicationManager.PaidStamina, ApplicationManager.LastComsumeStamina) = (0, 0);
     }
 

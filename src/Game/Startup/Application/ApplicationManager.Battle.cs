@@ -23,7 +23,7 @@ public sealed partial class ApplicationManager
     /// <summary>What it has cost.</summary>
     public static int LastComsumeStamina { get => StoredSettings.GetInt(StaminaSetting); set => StoredSettings.SetInt(StaminaSetting, value); }
 
-    /// <summary>What was paid for a battle that the player has not seen yet. All of it comes back if it never begins.</summary>
+    /// <summary>What was paid for a battle whose ship still waits for its first touch. All of it comes back if it never begins.</summary>
     public static int PaidStamina { get => StoredSettings.GetInt(PaidSetting); set => StoredSettings.SetInt(PaidSetting, value); }
 
     /// <summary>The event that a ticket was paid to for it, by its id; empty for none.</summary>
@@ -42,14 +42,19 @@ public sealed partial class ApplicationManager
         LastComsumeStamina = 0;
     }
 
-    /// <summary>The ship waits for its first touch. That is written down now: where the power fails, nobody can do it any more.</summary>
+    /// <summary>The first touch. It is written down now: where the power fails, nobody can do it any more.</summary>
     public static void NoteStartOfBattle()
     {
         (PaidStamina, PaidTicket) = (0, "");
         StoredSettings.SetInt(ClosedSetting, 1);
         StoredSettings.SetString(ModeSetting, $"{GameSetting.gamePlayMode}");
         StoredSettings.SetString(StateSetting, $"{GamePlayManager.State.play}");
-        StoredSettings.Save();
+        // The ship must not wait for the disk.
+        if (StoredSettings.Saving() is { } write) Background.Aside(() =>
+        {
+            write();
+            return true;
+        }).Forget();
     }
 
     async Task TaskSettleLastBattle()

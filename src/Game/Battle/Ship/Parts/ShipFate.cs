@@ -10,7 +10,7 @@ public sealed partial class ShipFate : ShipPart
     public void Fall()
     {
         // Whoever has won keeps his ship, even if its life or its time runs out now.
-        if (Ship.currentState == IMountController.State.die || Ship.immortal || Battle.isWin) return;
+        if (Ship.currentState == IMountController.State.die || Ship.immortal || Battle.isWin || IsMapBeaten) return;
         AnnounceDeath();
         Ship.OnMountDie?.Invoke();
         Sounds.Play("ship/hurt");
@@ -48,7 +48,7 @@ public sealed partial class ShipFate : ShipPart
             // The battle may have ended while time stood nearly still.
             SlowMotion(() =>
             {
-                if (Ship.currentState == IMountController.State.waitToRevive) Battle.hud!.panelAskForRevive.Show();
+                if (Ship.currentState == IMountController.State.waitToRevive) OfferRevival();
             });
         }
         else
@@ -64,6 +64,11 @@ public sealed partial class ShipFate : ShipPart
     public void GiveUp(bool byQuit)
     {
         if (Ship.currentState == IMountController.State.die) return;
+        if (IsMapBeaten)
+        {
+            EndBattle();
+            return;
+        }
         AnnounceDeath();
         var hasFallen = Ship.currentState == IMountController.State.waitToRevive;
         if (!hasFallen) ShowDeath();
@@ -79,11 +84,18 @@ public sealed partial class ShipFate : ShipPart
         if (Ship.currentState != IMountController.State.waitToRevive || Battle.IsEnding) return;
         if (CanBeCalledBack)
         {
-            Battle.hud!.panelAskForRevive.Show();
+            OfferRevival();
             return;
         }
         Ship.SelfDestruction();
         EndBattle();
+    }
+
+    /// <summary>Shots under way may have finished the last boss right after the fall. Then it comes back by itself, to its victory.</summary>
+    void OfferRevival()
+    {
+        if (IsMapBeaten) Ship.SetUpRevive();
+        else Battle.hud!.panelAskForRevive.Show();
     }
 
     /// <summary>Sends a partner away when its time is over. A ring around it tells how long that is.</summary>
@@ -133,7 +145,9 @@ public sealed partial class ShipFate : ShipPart
         time.TweenTimeScale(TimeScaleManager.timeScale, Slowest, 0.1f, () => time.TweenTimeScale(Slowest, time.currenTimeScale, 0.5f, then));
     }
 
-    static void EndBattle(bool byQuit = false) => Battle.SetUpEndGame(!byQuit && HasPassedDungeonStage);
+    static void EndBattle(bool byQuit = false) => Battle.SetUpEndGame(IsMapBeaten ? Battles.Mode.IsWonAtEnd : !byQuit && HasPassedDungeonStage);
+
+    static bool IsMapBeaten => Battle.waveManager.IsMapBeaten;
 
     /// <summary>In the Dungeon one met challenge is enough, even if the ship falls after it.</summary>
     static bool HasPassedDungeonStage => Mode is LimitedModeInfo { myMapDetail: DOShipDungeonV2StageDetail { HavePassedOneChallenge: true } };
