@@ -38,6 +38,7 @@ public sealed class WaveContentTests
         host.Run(30);
         Assert.DoesNotContain(running, static wave => !wave.EndsWith("MiniBossMonster_05", StringComparison.Ordinal));
         host.Run(20);
-        Assert.Empty(running);
+        // Whoever ends a stage stays until he has fallen.
+        Assert.Equal(["Waves/Main_MiniBossMonster_05"], running);
     }
 }

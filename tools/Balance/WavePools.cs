@@ -6,6 +6,9 @@ static class WavePaths
     /// <param name="hard">The stronger twin, if there is one.</param>
     public static string Of(Guard guard, bool hard) => hard && Exists($"Waves/Hard_{guard.Name}") ? $"Waves/Hard_{guard.Name}" : $"Waves/{guard.Name}";
 
+    /// <summary>The wave of a run in which it ends a stage, where in the story it only looks in.</summary>
+    public static string OfRun(Guard guard) => Exists($"Waves/Main_{guard.Name}") ? $"Waves/Main_{guard.Name}" : Of(guard, hard: false);
+
     /// <summary>The gentler twin, if there is one.</summary>
     public static string Gentle(Guard guard) => Exists($"Waves/Easy_{guard.Name}") ? $"Waves/Easy_{guard.Name}" : Of(guard, hard: false);
 

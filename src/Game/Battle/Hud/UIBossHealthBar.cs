@@ -194,5 +194,5 @@ public partial class UIBossHealthBar : ScreenPart
     /// <summary>Whoever of the bosses is here looks out of the crest.</summary>
     static string? Face => Battle.enemyContainer.listEnemies.Find(static enemy => enemy.isBoss) is { } boss ? FaceOf(boss) : null;
 
-    public static string? FaceOf(IEnemyController boss) => GameInformation.instance.MonsterInfo.FindByMonsterID(boss.typeEnemy)?.avatar;
+    public static string? FaceOf(IEnemyController boss) => GameInformation.instance.MonsterInfo.FindByMonsterID(boss.Row)?.avatar;
 }

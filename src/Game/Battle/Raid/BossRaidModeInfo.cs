@@ -16,6 +16,9 @@ public sealed class BossRaidModeInfo : LimitedModeInfo
     public override bool canBurningLife => false;
     public override bool canSummonMeteor => false;
 
+    /// <summary>He grows with every chest, and nobody is a match for him.</summary>
+    public override int? GetLevelOfBoss(int hpLevel) => null;
+
     public override string GetPathWaveBoss(int stage) => config.Boss.bossWavePath;
 
     public override RandomValue GetTimeToSummonWaveMagicChest(int stage) => config.magicChestSummonTime;

@@ -3,6 +3,8 @@ namespace Halvane.Game.Battle;
 // A boss is announced before it comes, and the screen is its own until it stands there.
 public partial class WaveLeaderController
 {
+    bool isHudHidden;
+
     async Routine DoActionCreatePatternWaveBoss()
     {
         HideHud();
@@ -22,7 +24,7 @@ public partial class WaveLeaderController
     {
         AudioManager.FadeMusic(1, 0);
         AudioManager.PlaySound("foes/boss-warning");
-        Battle.hud?.bossWarning.Show(wave.elementOfBoss, wave.bossName, Battle.waveManager.waveHpLevel);
+        Battle.hud?.bossWarning.Show(wave.elementOfBoss, wave.bossName, Battle.currentGamePlayInfo.GetLevelOfBoss(Battle.waveManager.waveHpLevel));
         await Seconds(0.5f);
         AudioManager.PlaySound("foes/boss-arrive");
         await Seconds(1);
@@ -36,8 +38,9 @@ public partial class WaveLeaderController
         if (Battle.hud?.bossWarning is { } warning) await warning.Hide();
     }
 
-    static void HideHud()
+    void HideHud()
     {
+        isHudHidden = true;
         Battle.hud?.btnPause.Hide(setNow: true);
         Battle.hud?.fightBossProgressBar.Hide(setNow: true);
         Battle.hud?.collectObject.Hide(setNow: true);
@@ -47,8 +50,11 @@ public partial class WaveLeaderController
         Battle.hud?.uiWaveProgress.Hide(setNow: true);
     }
 
-    static void ShowHud()
+    /// <summary>Once the boss stands there; at the latest when it has gone, as one may fall while it comes in.</summary>
+    void ShowHud()
     {
+        if (!isHudHidden) return;
+        isHudHidden = false;
         Battle.hud?.btnPause.Show(setNow: false);
         // The boss's bar stands where the wave's number was.
         Battle.hud?.collectObject.Show(setNow: false, Battle.currentGamePlayInfo.CanShowScore, canShowWave: false);

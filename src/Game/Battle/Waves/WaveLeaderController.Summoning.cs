@@ -102,6 +102,8 @@ public partial class WaveLeaderController
         wave.PreventWaveOverlap = template.Prototype.Need<WaveController>().PreventWaveOverlap;
         if (CurrentTypePattern == TypePattern.monster && wave.monsters is [{ prefabPoolName: Constant.poolNameBoss }])
             (wave.monsterHpMultiplier, wave.retreatTime) = (wave.monsterHpMultiplier * HealthOfGuests, StayOfGuests);
+        if (CurrentTypePattern == TypePattern.boss && Battle.currentGamePlayInfo is UnLimitedModeInfo run)
+            wave.monsterHpMultiplier *= run.HealthOfBosses(Battle.waveManager.totalTeamPower);
         listWaveSpawned.Add(wave);
         await wave.InstallMe(hpLvWave, atkLvWave, index);
         wave.OnFinished = OnWaveFinished;
@@ -119,7 +121,9 @@ public partial class WaveLeaderController
     /// <summary>Ends it when nothing is left to come and nothing is under way, whichever was last.</summary>
     void FinishWhenOver()
     {
-        if (listWaveCanSummon.Count == 0 && numWaveFinished >= waveSummoned) SetUpFinish();
+        if (listWaveCanSummon.Count > 0 || numWaveFinished < waveSummoned) return;
+        if (!Battle.IsEnding) ShowHud();
+        SetUpFinish();
     }
 
     static void Fill(WaveController wave, ListBonusWaveTypeInfo bonus)

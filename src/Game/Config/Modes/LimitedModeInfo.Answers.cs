@@ -47,6 +47,8 @@ public partial class LimitedModeInfo
 
     public override string GetPathWaveBoss(int stage) => CanFinishMap(stage) ? "" : Stages[stage].pathWaveBoss;
 
+    public override int? GetLevelOfBoss(int hpLevel) => myMapInfo is { RecommendLevel: > 0 and var level } ? level : null;
+
     public override BaseGoldDropConfig? GetOverwriteGoldDropConfigForBoss(int stage) =>
         Stage(stage) is { IsOverwriteBossGoldDropConfig: true } own ? own.BossGoldDropConfig : null;
 

@@ -8,6 +8,8 @@ public partial class UnLimitedModeInfo
 {
     const int BossGold = 90, BossGoldPerStage = 15, BossCoins = 16;
 
+    public override int? GetLevelOfBoss(int hpLevel) => GameInformation.instance.FairMatches.LevelFor(hpLevel);
+
     /// <summary>Some forty times what a monster has, and more from stage to stage.</summary>
     public override BaseGoldDropConfig? GetOverwriteGoldDropConfigForBoss(int stage)
     {

@@ -41,7 +41,7 @@ public sealed class ReturnShow : Component
             score = 42150, bonusScore = 6100, highScore = isWin ? 41000 : 99000, basicGold = 359, Stars = new(isWin, stars > 1, stars > 2), Aims = data.storyModeData.mapInfoSelected!.ListObjectives,
             TotalNumberOfMonstersKilled = 112, lastLvOfPetOnLeft = 1, lastLvOfPetOnRight = 1, AdditionRewards = isWin ? [GamePlayAdditionalRewardData.EAdditionRewardType.Gachapon] : [],
             DictEventTokenCollected = stars > 2 ? new() { [ThreadOfFate_Token] = 3 } : [],
-            Fall = isWin ? null : new(advice == Advice.Sort.Gear ? null : IEnemyController.TypeEnemy.Boss02, 0.18f, 7, 11),
+            Fall = isWin ? null : advice == Advice.Sort.Gear ? new(null, 0, 7, 11) : new(IEnemyController.TypeEnemy.Boss02, 0.18f, 7, 11) { BossName = Texts.Get("Foe/Boss02/Name") },
         };
         if (advice is { } kind) Need(kind, data, counts);
         else FlyAlong(data);

@@ -23,12 +23,10 @@ public static partial class Monsters
             shootInterval = 2.6f,
             listRandomSfxShot = ["foes/shot-wax"],
             myNameTerm = "Foe/MiniBossMonster_05/Name",
-            IsShowHealthBar = true,
-            dieSound = "foes/death-large",
-            effDiePrefab = Effects.Explosion,
+            effDiePrefab = Effects.BossBurst,
         };
         body["flame"].Add(new SceneObject("Pursuing", heading: 180) { pursuing, finder });
-        return Assemble(candle, secondsToFirstShot: 2, sway, radius: 0.9f, size: 2.6f, moves: new()
+        var whole = Assemble(candle, secondsToFirstShot: 2, sway, radius: 0.9f, size: 2.6f, moves: new()
         {
             {
                 "Idle", new Clip(3, loops: true)
@@ -57,5 +55,8 @@ public static partial class Monsters
                 "Idle"
             },
         });
+        whole.Need<MonsterManaController>().OnHit = ManaShards.OfBossHits;
+        whole.Need<MonsterManaController>().OnDie = ManaShards.OfBosses;
+        return whole;
     });
 }
