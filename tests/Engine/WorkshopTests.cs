@@ -37,7 +37,7 @@ public sealed class WorkshopTests
                 Assert.False(host.HasFaults, Workshop.Pages[page].Name);
                 var counts = from gauge in host.World.Gauges.All where Counted.Contains(gauge.Name) select $"{gauge.Name} {gauge.Count()}";
                 pages.Add($"{Scenes.Current.Active}: {string.Join(", ", counts)}, {host.World.Random.Next()}");
-                display.Input.Keys.Add(new(Key.Right, true, false));
+                display.Input.Keys.Add(new(Key.F6, true, false));
             }
             return [.. pages];
         }

@@ -52,6 +52,8 @@ public sealed class MovementInputUpdate : TouchArea
 
     static bool IsPaused => TimeScaleManager.timeScale == 0;
 
+    protected override bool OwnsKeys => true;
+
     // At once, not after the way that would tell a drag from a tap: the ship must not lag behind.
     protected override bool Catches() => !isSteering;
 

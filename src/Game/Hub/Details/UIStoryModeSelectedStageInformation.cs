@@ -16,7 +16,7 @@ public sealed class UIStoryModeSelectedStageInformation : ScreenPart
 
     public static UIStoryModeSelectedStageInformation View() =>
         Pane(
-            Make(new TapArea()).Fill().Hidden().As(out var exit),
+            Make(new TapArea { isBeside = true }).Fill().Hidden().As(out var exit),
             Pane(
                 new Picture { sprite = "ui/parts/row" }, new Window { radius = 20 },
                 Column(0).Across().Top(0).As(out var list)).Across(20, 20).Bottom(80).Height(0).Hidden().As(out var unfolding),

@@ -20,7 +20,7 @@ public sealed class UIStageList_Controller : ScreenPart
     {
         var row = Row(0).Padded(Margin, 0, Margin, 0).Left(0).Down();
         return Pane(
-            Make(new TapArea()).Fill().As(out var beside),
+            Make(new TapArea { isBeside = true }).Fill().As(out var beside),
             Pane(
                 new Picture { sprite = "ui/parts/panel" }, new TouchArea(),
                 Make(new ScrollView(isAcross: true) { content = row.Rect }, [new Window { radius = 28 }, row]).Across(16, 16).Down(14, 24).As(out var view))

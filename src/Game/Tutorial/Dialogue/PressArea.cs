@@ -24,6 +24,8 @@ public sealed class PressArea : TouchArea
 
     protected override void OnPress(Vector2 at) => Press();
 
+    protected override bool LeadsOn => true;
+
     /// <summary>Knows whether somebody has pressed since it began to listen.</summary>
     public readonly struct Watch(PressArea area, double since)
     {

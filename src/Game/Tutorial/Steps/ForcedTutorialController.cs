@@ -34,7 +34,7 @@ public sealed class ForcedTutorialController : Component
             Make(new Spotlight { color = Palette.Scrim }).Fill().As(out var dark),
             Row(20, new Picture { sprite = "ui/parts/panel" }, Image("ui/pictures/pip").Size(110), Text("", Styles.Body.Wrapped()).Wide().As(out var words))
                 .Padded(30, 24, 36, 34).Width(820).Centre().Bottom(0).As(out var speech),
-            Make(new TapArea(), [Image("ui/battle/hand").Size(112, 128).Centre(HandAside).Bottom(0).As(out var hand)]).Left(0).Bottom(0).As(out var tapped)).Fill();
+            Make(new TapArea { isControl = true }, [Image("ui/battle/hand").Size(112, 128).Centre(HandAside).Bottom(0).As(out var hand)]).Left(0).Bottom(0).As(out var tapped)).Fill();
         controller = mask.With(new ForcedTutorialController
         {
             _canvasGroup = mask.With(new CanvasGroup { alpha = 0 }), _focusedRectCanvasGroup = tapped.With(new CanvasGroup { alpha = 0, interactable = false }),
