@@ -86,15 +86,14 @@ public sealed class FirstBattleTests : IDisposable
         World.Current.Find<DialogueManagerNode>()!.pause.Tapped!();
         var words = World.Current.Find<Dialogue_Controller>()!._textMessage;
         var said = words.text;
-        for (var press = 0; press < 3; press++)
-        {
-            PressSpace();
-            host.Run(10);
-        }
+        host.Run(10);
         Assert.Equal(said, words.text);
         Assert.Equal((TutorialStep.Dialogue_1, 0f, true), (Fight.tutorialController!.currentStep, Time.Scale, Fight.hud!.panelPause.IsActive));
-        Fight.hud.panelPause.OnButtonResumeClicked();
-        host.Run(1);
+        // There it flies on, and doesn't reach the talk behind.
+        PressSpace();
+        host.Run(0.5f);
+        Assert.Equal((said, false), (words.text, Fight.hud.panelPause.IsActive));
+        host.Run(0.5f);
         // Nobody has to hold the ship before it can be steered.
         Assert.Equal((1f, false), (Time.Scale, Fight.playerManager.mountController!.canTouch));
         PressSpace();
@@ -116,7 +115,9 @@ public sealed class FirstBattleTests : IDisposable
         input.Keys.Add(new(Key.Space, true, false));
         Screens.Current.Hear(input);
         host.Frame();
-        Screens.Current.Hear(new());
+        input.Clear();
+        input.Keys.Add(new(Key.Space, false, false));
+        Screens.Current.Hear(input);
     }
 
     [Fact]

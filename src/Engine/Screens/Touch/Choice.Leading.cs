@@ -105,7 +105,9 @@ public sealed partial class Choice
         if (!isKnown || spots.Count == 0) return;
         var at = spots.FindIndex(spot => spot.Area == chosen);
         var next = spots[at < 0 ? 0 : (at + (isBack ? spots.Count - 1 : 1)) % spots.Count];
-        if (at >= 0 && around.OrNull() is { } view && !Reach.IsWithin(next.Area, view) && Scroll(view, isBack ? Vector2.UnitY : -Vector2.UnitY, isFirst: true)) return;
+        if (at >= 0)
+            foreach (var view in ViewsAround(spots[at].Area.Rect))
+                if (!Reach.IsWithin(next.Area, view) && Scroll(view, isBack ? Vector2.UnitY : -Vector2.UnitY, isFirst: true)) return;
         LeadTo(next.Area);
     }
 

@@ -113,6 +113,8 @@ public sealed partial class Choice
 
     void Press(Key key)
     {
+        // It may have come up while another window had the keyboard.
+        Release(key);
         var wasUsed = isUsed;
         Show();
         Keep(isPatient: false);

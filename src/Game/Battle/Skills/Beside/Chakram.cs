@@ -31,7 +31,7 @@ public sealed class SkillChakramGunController : ChargingGun
 /// <summary>Darts ahead, hovers there, and leaves upwards.</summary>
 public sealed class BulletChakram : PulseAmmoController
 {
-    const float WayOut = 10;
+    const float Aside = 10;
 
     public SkillChakramBulletInfo currentInfo;
 
@@ -40,7 +40,7 @@ public sealed class BulletChakram : PulseAmmoController
         Transform.LocalScale = new(currentInfo.size);
         await Transform.MoveYTo(Transform.Position.Y + currentInfo.distanceFront, currentInfo.distanceFront / currentInfo.firstSpeed).Ease(Ease.OutQuad).Done;
         await Seconds(currentInfo.waitTime);
-        await Transform.MoveYTo(Transform.Position.Y + WayOut, WayOut / currentInfo.secondSpeed).Ease(Ease.InQuad).Done;
+        await Transform.MoveYTo(Transform.Position.Y + Aside, Aside / currentInfo.secondSpeed).Ease(Ease.InQuad).Done;
     }
 }
 
