@@ -132,8 +132,8 @@ public sealed class CourseTests : IDisposable
     public void A_fault_in_its_sums_does_not_keep_the_player_in_a_battle()
     {
         using var battle = TestBattle.Story(map: 1);
-        TestBattle.Battle.collectionInfo.score = 10;
-        TestBattle.Battle.callbackManager.callbackBonusScore = static () => throw new InvalidOperationException("on purpose");
+        TestBattle.Battle.collectionInfo.gold = 10;
+        TestBattle.Battle.callbackManager.callbackBonusGold = static () => throw new InvalidOperationException("on purpose");
         TestBattle.Ship.ForceToDie(byQuit: true);
         Assert.True(battle.Host.RunUntil(static () => Scenes.Current.Active == "MainMenu", atMost: 15));
         Assert.NotNull(DataManager.Instance.dataSubmitScoreStoryMode);

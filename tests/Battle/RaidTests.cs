@@ -54,6 +54,7 @@ public sealed class RaidTests
         Assert.True(battle.Host.RunUntil(static () => Boss is { state: IEnemyController.State.attack }, atMost: 15));
         var (boss, slow) = (Boss!, Boss!.bulletSpeedMultiplierThisLevel);
         var raid = battle.Host.World.Find<BossRaidController>()!;
+        Battle.collectionInfo.percentOfTeam = 10;
         var shot = new IBulletInfo { isInstalled = true, valueDetail = { Damage = 60_000 } };
         boss.SetUpHit(shot, default);
         battle.Run(seconds: 11);
@@ -63,7 +64,8 @@ public sealed class RaidTests
         Assert.True(battle.Host.RunUntil(() => raid.Tier == 1 && !boss.IsChangingPhase, atMost: 30));
         Assert.Equal(IEnemyController.DifficultyLevel.Normal, boss.difficulty);
 
-        var score = raid.Score;
+        Assert.True(Battle.collectionInfo.bonusScore > 0);
+        var score = Battle.collectionInfo.score;
         Battle.SetUpEndGame(hadWon: false);
         Assert.True(battle.Host.RunUntil(static () => DataManager.Instance.dataSubmitScoreBossRaid is not null, atMost: 10));
         var result = DataManager.Instance.dataSubmitScoreBossRaid!;

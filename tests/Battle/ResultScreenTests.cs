@@ -27,7 +27,7 @@ public sealed class ResultScreenTests : IDisposable
     static GameOverManager? Screen => World.Current.Find<GameOverManager>();
 
     static DataSubmitScoreStoryMode Story(bool isWin, CollectionInfo? battle = null) =>
-        new(Player.mountData.currentMountDetail, null, null, new(), battle ?? new() { score = 1200, bonusScore = 250, highScore = 1300 }, isWin, true, 0, 0, 0, false);
+        new(Player.mountData.currentMountDetail, null, null, new(), battle ?? new() { score = 1450, bonusScore = 250, highScore = 1300 }, isWin, true, 0, 0, 0, false);
 
     GameOverManager Show(GameOverPanelData data)
     {
@@ -59,7 +59,7 @@ public sealed class ResultScreenTests : IDisposable
     [InlineData(true)]
     public void In_a_hurry_or_not_the_same_is_seen_in_the_end(bool isHurried)
     {
-        var battle = Story(isWin: true, new() { score = 1200, bonusScore = 250, highScore = 1300, basicGold = 100, equipmentBonusGold = 20, Stars = new(true, false, true) });
+        var battle = Story(isWin: true, new() { score = 1450, bonusScore = 250, highScore = 1300, basicGold = 100, equipmentBonusGold = 20, Stars = new(true, false, true) });
         battle.response.rewards = [new(ItemInfo.ItemID.gold, 500), new(ItemInfo.ItemID.diamond, 5)];
         var (screen, view) = (Show(new(battle)), Screen!.GameOverResultView);
         // Before anything is seen there is nothing to skip.

@@ -184,4 +184,18 @@ public sealed class ResultTests : IDisposable
         Assert.Equal(below, change?.fourBelow?.Select(row => row.score));
         Assert.Equal(50, board[^1].score);
     }
+
+    [Theory]
+    // Better than before, as good as another, the best of all, and worse than one's best.
+    [InlineData(250, 3, "300", 50)]
+    [InlineData(300, 3, "300", 0)]
+    [InlineData(500, 1, null, 0)]
+    [InlineData(20, 5, "100", 80)]
+    public void Where_a_run_has_led_and_what_was_missing(int score, int place, string? rival, int missing)
+    {
+        int[] scores = [400, 300, 200, 100, 50];
+        List<WSLeaderBoardItem> board = [.. scores.Select((score, i) => new WSLeaderBoardItem { score = score, rank = i + 1, name = $"{score}", playerId = score == 50 ? Player.playerData.UserId : $"{score}" })];
+        var standing = RunStanding.Of(board, score)!;
+        Assert.Equal((place, 5, rival, missing), (standing.Place, standing.Before, standing.Rival?.Name, standing.Rival?.Missing ?? 0));
+    }
 }

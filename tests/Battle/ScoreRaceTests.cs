@@ -23,6 +23,22 @@ public sealed class ScoreRaceTests
     }
 
     [Fact]
+    public void What_the_team_adds_counts_at_once_for_stars_and_for_the_best()
+    {
+        using var battle = TestBattle.Dungeon();
+        var counts = TestBattle.Battle.collectionInfo;
+        counts.percentOfTeam = 10;
+        counts.Earn(Aims[0].TargetValue * 10 / 11 + 1);
+        var score = counts.score;
+        Assert.Equal((true, Writing.Whole(score)), (Battles.Mode.Meets(TestBattle.Battle, Aims[0]), TestBattle.Battle.hud!.collectObject.scoreInfo.text));
+        TestBattle.Battle.SetUpEndGame(hadWon: true);
+        Assert.True(battle.Host.RunUntil(static () => DataManager.Instance.BattleResult is not null, atMost: 10));
+        var shown = GameOverPanelData.OfLastBattle(DataManager.Instance)!.StageData;
+        Assert.True(counts.hasBestScore);
+        Assert.Equal((score, counts.bonusScore), (shown.Score + shown.BonusScore, shown.BonusScore));
+    }
+
+    [Fact]
     public void The_last_star_ends_it_and_waves_do_not_wait_for_one_another()
     {
         using var battle = TestBattle.Dungeon();

@@ -16,6 +16,7 @@ public sealed partial record GameOverPanelData
             battle.canShowPet ? battle.mainPetRightDetail : null, battle.gamePlayCollectInfo)
     {
         StageData = StageData with { StageName = Battles.Mode.Title, IsRun = true };
+        Standing = RunStanding.Of(Battles.Mode.Board, battle.gamePlayCollectInfo.score);
         if (battle.eventRankChanged is { } place && Battles.Mode is EventRun { Data.eventId: var id }) OnBeforeDestroyPanel = () => EventBoard.Announce(id, place);
     }
 }

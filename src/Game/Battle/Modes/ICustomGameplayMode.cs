@@ -72,7 +72,7 @@ public abstract partial class ICustomGameplayMode
     /// </summary>
     public virtual async Routine BookEnd(GamePlayManager battle, bool isWin)
     {
-        if (HasResult) UtilitiesForGamePlayManager.HandleAfterSubmitScoreOnDungeon(battle, new() { highScore = battle.collectionInfo.TotalScore });
+        if (HasResult) UtilitiesForGamePlayManager.HandleAfterSubmitScoreOnDungeon(battle, new() { highScore = battle.collectionInfo.score });
     }
 
     /// <summary>What is seen when the fight is decided.</summary>

@@ -9,6 +9,7 @@ public sealed partial class BossRaidController
     float untilDisplay;
     bool isScoreDirty;
 
+    /// <summary>With what the team adds, as everywhere.</summary>
     public long Score { get; private set; }
 
     /// <summary>They fill the chests.</summary>
@@ -55,15 +56,16 @@ public sealed partial class BossRaidController
         if (untilDisplay > 0 || !isScoreDirty) return;
         (isScoreDirty, untilDisplay) = (false, ScoreDisplayInterval);
         CountChests();
-        hud.SetDamage(BossRaidConfig.Whole(TotalRawDamage));
+        hud.SetScore(Score);
     }
 
     void CountChests()
     {
         var before = ChestCount;
         ChestCount = config.GetChestCount(GiftPoints, out var progress);
-        Score = config.GetBattleScore(TotalRawDamage, ChestCount);
-        Battle.collectionInfo.score = (int)Math.Min(Score, int.MaxValue);
+        var (counts, earned) = (Battle.collectionInfo, config.GetBattleScore(TotalRawDamage, ChestCount));
+        counts.Earn((int)Math.Min(earned, int.MaxValue) - counts.basicScore);
+        Score = earned + CollectionInfo.Share(counts.percentOfTeam, earned);
         Battle.hud?.collectObject.SetScoreDisplay(Score);
         if (ChestCount > before) (Battles.Mode as BossRaidGameplay)?.OnChest();
         if (Battle.hud?.bossHealthBar is not { IsProgressMode: true, IsActive: true } bar) return;

@@ -16,6 +16,7 @@ public sealed partial record GameOverPanelData
         var best = raid.BestScoreBefore < 0 ? int.MaxValue : raid.BestScoreBefore;
         StageData = new(IsWin: true, IsDisplayStar: false, raid.Title, Limited(raid.Stats.Score), BonusScore: 0, Limited(best),
             new(), IsTrialStage: false, IsExtraMap: false) { IsRun = true, Seconds = raid.Stats.PlayTime };
+        Standing = RunStanding.Of(Battles.Mode.Board, Limited(raid.Stats.Score));
         PetLeftData = Learned(raid.PetLeft, raid.LastExpPetLeft, raid.LastLevelPetLeft);
         PetRightData = Learned(raid.PetRight, raid.LastExpPetRight, raid.LastLevelPetRight);
         // All gold is one sum, unless the chests hold nothing else.
@@ -40,7 +41,7 @@ public sealed partial record GameOverPanelData
     {
         (IsWin, MountDetail) = (isWin, ship);
         StageData = new(
-            isWin, IsDisplayStar: false, StageName: "", battle.score, battle.bonusScore, battle.highScore, battle.Stars ?? new(), IsTrialStage: false, IsExtraMap: false)
+            isWin, IsDisplayStar: false, StageName: "", battle.score - battle.bonusScore, battle.bonusScore, battle.highScore, battle.Stars ?? new(), IsTrialStage: false, IsExtraMap: false)
         {
             Aims = battle.Aims, Reached = [.. battle.Aims.Select(aim => StoryObjectives.Reached(battle, aim.Type))], Seconds = battle.TimeClearBattleInSeconds, Foes = battle.TotalNumberOfMonstersKilled + battle.numBossesKilled,
         };
@@ -71,6 +72,9 @@ public sealed partial record GameOverPanelData
     public RewardInfoData RewardData { get; }
 
     public bool IsBossRaid { get; }
+
+    /// <summary>Where a run has led on its board; null where there is none.</summary>
+    public RunStanding? Standing { get; private init; }
 
     /// <summary>How far it has come; null for all that was not lost.</summary>
     public BattleFall? Fall { get; init; }

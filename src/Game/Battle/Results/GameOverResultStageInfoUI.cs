@@ -146,6 +146,7 @@ public sealed class GameOverResultStageInfoUI : Component
     void ShowFinalScore()
     {
         SetScore(stage.Score + stage.BonusScore, 0);
+        if (stage is { IsRun: true, HighScore: > 0 and < int.MaxValue and var best } && !IsNewBest) note.text = Texts.Get("GamePlay/Result_Best", Writing.Whole(best));
         if (!IsNewBest) return;
         (note.text, note.style) = (Texts.Get("GamePlay/EndGame_NewBest"), Praise);
         note.Transform.LocalScale = new(0.5f);

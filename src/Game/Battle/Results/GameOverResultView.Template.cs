@@ -16,6 +16,7 @@ public sealed partial class GameOverResultView
                     Figure("timer", Texts.Get("GamePlay/Result_Time"), out _, out var time).As(out var timeBox),
                     Figure("battle", Texts.Get("GamePlay/Result_Foes"), out _, out var foes).As(out var foesBox),
                     Figure("league", "", out var note, out var score).As(out var scoreBox))).As(out var figures),
+                Column(0, Space(14), RunStandingRow.View().As(out var standing)).As(out var standingColumn),
                 Column(24, Space(0), FallCard.Card().As(out var fall), AdviceCard.Card().As(out var advice)).As(out var lost),
                 Column(16,
                     Space(6),
@@ -41,6 +42,7 @@ public sealed partial class GameOverResultView
                 timeBox = timeBox.SceneObject, foesBox = foesBox.SceneObject, scoreBox = scoreBox.SceneObject, aimRows = aimRows.SceneObject, aims = aims,
                 starHolder = starRow, stars = stars, sparks = sparks,
             }),
+            standing = standing.SceneObject.Get<RunStandingRow>()!, standingColumn = standingColumn.SceneObject,
             fall = fall, advice = advice, lost = lost.SceneObject, keep = keep.SceneObject, keepRow = keepRow, learned = learned, rewardRow = rewardRow,
             pets = petRow.With(new GameOverResultPetInfoUI { left = left, right = right }),
             rewards = rewardColumn.With(new GameOverResultRewardInfoUI
@@ -51,7 +53,7 @@ public sealed partial class GameOverResultView
         }).SceneObject.Get<Pane>()!;
 
     /// <summary>A number beside its picture, under its name.</summary>
-    static Stack Figure(string icon, string called, out Label name, out Label number) =>
+    internal static Stack Figure(string icon, string called, out Label name, out Label number) =>
         Row(12, new Picture { sprite = "ui/parts/inset" },
             Icon(icon, 62),
             Column(0, Text(called, Styles.Small with { Bold = false, Color = Palette.Soft }).As(out name), Text("", Styles.Section).As(out number))

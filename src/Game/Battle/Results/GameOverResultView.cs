@@ -12,6 +12,10 @@ public sealed partial class GameOverResultView : Component
     public required GameOverResultRewardInfoUI rewards;
     public required GameOverResultBattleDropInfoUI drops;
 
+    /// <summary>Only after a run that has a board.</summary>
+    public required RunStandingRow standing;
+    public required SceneObject standingColumn;
+
     /// <summary>Only after a defeat: what happened, what would help, and what the player keeps all the same.</summary>
     public required FallCard fall;
     public required AdviceCard advice;
@@ -55,6 +59,8 @@ public sealed partial class GameOverResultView : Component
         (panel.alpha, panel.blocksTouches) = (0, false);
         shown.Clear();
         stageInfo.Init(data.StageData);
+        standing.Show(data.Standing);
+        standingColumn.SetActive(data.Standing is not null);
         isLost = data is { IsWin: false, StageData.IsRun: false };
         lost.SetActive(isLost);
         if (isLost)

@@ -83,6 +83,8 @@ public partial class PanelAskForReviveController : Component
             return;
         }
         HaltBattle();
+        // What popped after the ship counts, too.
+        ShowHowFar();
         while (elapsed <= ReviveController.CountDownTime)
         {
             await NextFrame;

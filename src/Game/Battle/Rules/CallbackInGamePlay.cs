@@ -29,7 +29,7 @@ public sealed class CallbackInGamePlay
     public Action? callbackGetSpecialSkillItem, callbackActiveSkillFinished, callbackSpecialSkillIsReady, callbackSpecialSkillIsNotReady;
 
     /// <summary>What the ship and its pets add to the results; each is called once, at the end.</summary>
-    public Action? callbackBonusExpToPet, callbackBonusScore, callbackBonusGold;
+    public Action? callbackBonusExpToPet, callbackBonusGold;
 
     // For the displays that show what damage is dealt.
     public Action<float>? callbackAddDamage;

@@ -28,12 +28,12 @@ public partial class GamePlayManager
     /// <summary>The team's power, in steps that reports can be sorted by.</summary>
     public float RoundedUpTeamPower => MathF.Ceiling(currentGamePlayInfo.GetTotalTeamPowerInWaveManager() / 1000) * 1000;
 
-    /// <summary>The score with its bonus, in steps that grow with it.</summary>
+    /// <summary>The score, in steps that grow with it.</summary>
     public int RoundedUpScore
     {
         get
         {
-            var total = collectionInfo.TotalScore;
+            var total = collectionInfo.score;
             var step = total < 10_000 ? 500 : total < 100_000 ? 5_000 : 50_000;
             return (total + step - 1) / step * step;
         }

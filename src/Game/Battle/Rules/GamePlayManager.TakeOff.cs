@@ -78,7 +78,7 @@ public partial class GamePlayManager
     async Routine DoActionAddScoreByTime()
     {
         const float Interval = 0.2f;
-        var total = (float)collectionInfo.score;
+        var total = (float)collectionInfo.basicScore;
         while (currentState != State.endgame)
         {
             if (waveManager.currentState == WaveManager.State.ChangeStage)
@@ -89,7 +89,7 @@ public partial class GamePlayManager
             await Seconds(Interval);
             if (!CheckLogicGamePlay.CheckCanAddScoreBonus(this)) return;
             total += (collectionInfo.totalEventItemCollected / 5 * 0.5f + 1) * Interval * ScorePerSecond;
-            collectionInfo.score = (int)total;
+            collectionInfo.Earn((int)total - collectionInfo.basicScore);
         }
     }
 }

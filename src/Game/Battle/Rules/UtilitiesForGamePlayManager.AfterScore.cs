@@ -14,7 +14,7 @@ public static partial class UtilitiesForGamePlayManager
             if (info.score > 0) BookGold(info);
             BookTokens(info);
             CompareWithBest(info, answer.highScore);
-            if (info.hasBestScore && battle.currentGamePlayInfo.CanShowPassOtherPlayer && Battles.Mode.Board is { } board) rank = GenerateRankChanged(board, info.TotalScore);
+            if (info.hasBestScore && battle.currentGamePlayInfo.CanShowPassOtherPlayer && Battles.Mode.Board is { } board) rank = GenerateRankChanged(board, info.score);
         });
         var team = battle.playerManager;
         Player.dataSubmitScoreDungeonEvent = new(
@@ -45,5 +45,5 @@ public static partial class UtilitiesForGamePlayManager
         if (info.wordEventCollected != "") EventInGame_04_Data.Event.Current?.SetWordItemCollected(info.wordEventCollected);
     }
 
-    static void CompareWithBest(CollectionInfo info, int best) => (info.highScore, info.hasBestScore) = (best, best < info.TotalScore);
+    static void CompareWithBest(CollectionInfo info, int best) => (info.highScore, info.hasBestScore) = (best, best < info.score);
 }

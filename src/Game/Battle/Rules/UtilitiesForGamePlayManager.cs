@@ -20,7 +20,7 @@ public static partial class UtilitiesForGamePlayManager
         if (!GameSetting.IsTrial) TellMissions(battle);
 
         if (mode.canSummonMyPets) RememberPets(battle);
-        if (info.score > 0) SumUpScore(battle);
+        if (info.score > 0) LearnFromScore(battle);
         if (info.gold > 0)
         {
             info.basicGold = info.gold;
@@ -58,12 +58,10 @@ public static partial class UtilitiesForGamePlayManager
         if (battle.playerManager.PetRightDetail is { } right) (info.lastLvOfPetOnRight, info.lastExpOfPetOnRight) = (right.level, right.exp);
     }
 
-    static void SumUpScore(GamePlayManager battle)
+    static void LearnFromScore(GamePlayManager battle)
     {
         var info = battle.collectionInfo;
-        info.basicScore = info.score;
-        info.exp = info.basicExp = (int)MathF.Ceiling(MathF.Sqrt(info.score * 10f) * 10);
-        Once(ref battle.callbackManager.callbackBonusScore);
+        info.exp = info.basicExp = (int)MathF.Ceiling(MathF.Sqrt((info.score - info.bonusScore) * 10f) * 10);
         if (!battle.currentGamePlayInfo.canAddExpToPets) return;
         Once(ref battle.callbackManager.callbackBonusExpToPet);
 

@@ -14,7 +14,7 @@ public partial class PlayerManager
         var (hooks, waves) = (Battle.callbackManager, Battle.waveManager);
         if (Total(percentGoldCollectedBonus) is > 0 and var gold) hooks.callbackBonusGold += () => AddGold(gold);
         hooks.callbackBonusGold += AddGoldOfPerk;
-        if (Total(percentScoreCollectedBonus) is > 0 and var score) hooks.callbackBonusScore += () => AddScore(score);
+        Battle.collectionInfo.percentOfTeam = Total(percentScoreCollectedBonus);
 
         var ship = mountController!.parameterBonus;
         if (Mode.canSetInterChange)
@@ -36,7 +36,7 @@ public partial class PlayerManager
     static void AddGold(float percent)
     {
         var info = Battle.collectionInfo;
-        info.equipmentBonusGold = Share(percent, info.basicGold);
+        info.equipmentBonusGold = (int)CollectionInfo.Share(percent, info.basicGold);
         info.gold += info.equipmentBonusGold;
     }
 
@@ -46,18 +46,9 @@ public partial class PlayerManager
         info.gold += (int)(DataManager.Instance.playerData.GetBonusGold * info.basicGold);
     }
 
-    static void AddScore(float percent)
-    {
-        var info = Battle.collectionInfo;
-        info.bonusScore += Share(percent, info.basicScore);
-    }
-
     void AddExp()
     {
         var info = Battle.collectionInfo;
-        info.exp += Share(mountController!.petParameterBonus[percentExpBonus] + lessons, info.basicExp);
+        info.exp += (int)CollectionInfo.Share(mountController!.petParameterBonus[percentExpBonus] + lessons, info.basicExp);
     }
-
-    // Rounded first, so that no hair above a whole number counts as one more.
-    static int Share(float percent, int of) => (int)Math.Ceiling(Math.Round((double)percent * of / 100, 5));
 }

@@ -59,6 +59,13 @@ public sealed class BossThreatGameplay(BossThreatBattle wanted, Action<long, int
 
     public static bool Has(int bossId) => Bosses.Exists(boss => boss.bossId == bossId);
 
+    /// <summary>What it is worth, the campaign alone counts: there the team adds nothing.</summary>
+    public override void OnTakeOff(GamePlayManager battle)
+    {
+        base.OnTakeOff(battle);
+        battle.collectionInfo.percentOfTeam = 0;
+    }
+
     /// <summary>Who closes the game then keeps it.</summary>
     public override void OnChest() => Tell(Stats);
 

@@ -38,7 +38,7 @@ public sealed class ReturnShow : Component
         (data.playerData.level, data.levelBeforeLeavingHome, data.tmpLevelUpRewards) = (4, 3, [new(gold, 500), new(diamond, 20)]);
         var counts = new CollectionInfo
         {
-            score = 42150, bonusScore = 6100, highScore = isWin ? 41000 : 99000, basicGold = 359, Stars = new(isWin, stars > 1, stars > 2), Aims = data.storyModeData.mapInfoSelected!.ListObjectives,
+            score = 48250, bonusScore = 6100, highScore = isWin ? 41000 : 99000, basicGold = 359, Stars = new(isWin, stars > 1, stars > 2), Aims = data.storyModeData.mapInfoSelected!.ListObjectives,
             TotalNumberOfMonstersKilled = 112, lastLvOfPetOnLeft = 1, lastLvOfPetOnRight = 1, AdditionRewards = isWin ? [GamePlayAdditionalRewardData.EAdditionRewardType.Gachapon] : [],
             DictEventTokenCollected = stars > 2 ? new() { [ThreadOfFate_Token] = 3 } : [],
             Fall = isWin ? null : advice == Advice.Sort.Gear ? new(null, 0, 7, 11) : new(IEnemyController.TypeEnemy.Boss02, 0.18f, 7, 11) { BossName = Texts.Get("Foe/Boss02/Name") },

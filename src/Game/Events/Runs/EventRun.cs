@@ -49,7 +49,7 @@ public abstract class EventRun : ICustomGameplayMode
     public override async Routine BookEnd(GamePlayManager battle, bool isWin)
     {
         battle.CountForMissions();
-        UtilitiesForGamePlayManager.HandleAfterSubmitScoreOnDungeon(battle, new() { highScore = Math.Max(0, Enter(battle.collectionInfo.TotalScore)) });
+        UtilitiesForGamePlayManager.HandleAfterSubmitScoreOnDungeon(battle, new() { highScore = Math.Max(0, Enter(battle.collectionInfo.score)) });
     }
 
     /// <summary>Puts a score on the board if it is the player's best. Gives the best one before; below 0 where there was none.</summary>

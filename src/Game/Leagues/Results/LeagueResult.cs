@@ -17,6 +17,7 @@ public sealed partial record GameOverPanelData
         : this(isWin: true, battle.mainMountDetail, battle.mainPetLeftDetail, battle.mainPetRightDetail, battle.gamePlayCollectInfo)
     {
         StageData = StageData with { IsRun = true, StageName = Texts.Get("Leaderboard/Leaderboard_League") };
+        Standing = RunStanding.Of(DataManager.Instance.leaderboardDataV2.leaderboards, battle.gamePlayCollectInfo.score, hasLeagues: true);
         RewardData = RewardData with
         {
             ListStageReward = [],
@@ -47,7 +48,7 @@ public static partial class UtilitiesForGamePlayManager
                 Tell(MissionValueType.PlayEndless, 1);
                 Player.achievementData.AddValueToAchievement(AchievementValueType.PlayLeagueIn1Day, 1);
             }
-            var total = info.TotalScore;
+            var total = info.score;
             if (battle.currentGamePlayInfo.CanShowPassOtherPlayer && Player.leaderboardDataV2.leaderboards is { } board) rank = GenerateRankChanged(board, total);
             if (rank is not null) Player.leaderboardDataV2.isRankedUp = true;
             if (info.score <= 0) return;

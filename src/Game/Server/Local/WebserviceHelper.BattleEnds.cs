@@ -21,7 +21,7 @@ public sealed partial class WebserviceHelper
         if (record is not null)
         {
             answer.highScore = record.GetHighScore();
-            record.SetHighScore(Math.Max(answer.highScore, collectionInGame.TotalScore));
+            record.SetHighScore(Math.Max(answer.highScore, collectionInGame.score));
         }
         if (isWin)
         {
@@ -41,7 +41,7 @@ public sealed partial class WebserviceHelper
     public WSPostScoreGoldenTombResponse? PostScoreGoldenTomb(bool isWin, CollectionInfo collectionInfo)
     {
         if (StorageHelper.Instance.GetStorage<GoldenTombStorage>() is not { } tomb) return null;
-        var answer = new WSPostScoreGoldenTombResponse { highScore = collectionInfo.TotalScore };
+        var answer = new WSPostScoreGoldenTombResponse { highScore = collectionInfo.score };
         if (isWin)
         {
             if (tomb.SelectedMapInfo is { rewards: { Count: > 0 } rewards }) answer.rewards = Rewards.Give(rewards, "a battle", quietly: true);

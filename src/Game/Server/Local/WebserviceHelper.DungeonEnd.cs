@@ -26,7 +26,7 @@ public sealed partial class WebserviceHelper
             }
             var record = progress.DungeonOf(ship).StageAt(progress.CurrentDungeonStageIndex);
             answer.highScore = record._highScore;
-            record._highScore = Math.Max(record._highScore, collectionInGame.TotalScore);
+            record._highScore = Math.Max(record._highScore, collectionInGame.score);
         }
         onFinished?.Invoke(true, null, answer);
     }

@@ -14,7 +14,7 @@ public sealed partial class WebserviceHelper
             egg = collectionInGame.numberOfEgg > 0 && DataManager.Instance.inventoryData.eggStoreData.canAddEgg ? DrawEgg() : none,
             rewardData = FillGiftBox(collectionInGame.TotalNumberOfMonstersKilled),
         };
-        KeepBestTeam(collectionInGame.TotalScore);
+        KeepBestTeam(collectionInGame.score);
         PostBestTeam().Forget();
         onFinished?.Invoke(true, null, answer);
     }

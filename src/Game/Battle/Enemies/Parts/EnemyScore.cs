@@ -19,15 +19,18 @@ sealed class EnemyScore(IEnemyController whose) : EnemyPart(whose)
         if (ship.isUsingDoubleScore) closeness *= 2;
         var points = closeness * enemy.score;
         if (ship.isUsingDoubleScore) Counts.numScoreCollectedDuringDoubleScore += points;
+        var before = Counts.score;
         if (Battle.hud is { } hud) hud.collectObject.AcceptScore(points);
-        else Counts.score += points;
+        else Counts.Earn(points);
         if (enemy.isBoss || points < 1 || enemy.typeEnemy == IEnemyController.TypeEnemy.Unknown) return;
 
         var isClose = closeness >= 3;
         if (isClose) Counts.numMonstersKilledUsingMelee++;
-        if (!Battle.currentGamePlayInfo.CanShowScore) return;
-        if (isClose) Battle.floatingTextManager.CreateFloatingTextMultiplyScore(place, $"+{points}", TextSeconds);
-        else Battle.floatingTextManager.CreateFloatingTextBaseScore(place, $"+{points}", TextSeconds);
+        // Once the battle is decided nothing counts any more.
+        if (!Battle.currentGamePlayInfo.CanShowScore || Counts.score == before) return;
+        var gain = $"+{Counts.score - before}";
+        if (isClose) Battle.floatingTextManager.CreateFloatingTextMultiplyScore(place, gain, TextSeconds);
+        else Battle.floatingTextManager.CreateFloatingTextBaseScore(place, gain, TextSeconds);
     }
 
     /// <summary>By what a kill counts, from far away to within reach.</summary>

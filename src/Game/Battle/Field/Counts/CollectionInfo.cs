@@ -8,12 +8,15 @@ public sealed partial class CollectionInfo
 {
     int _score, _gold, dualShotsInARow;
 
+    /// <summary>Per cent that the team adds to all that is scored.</summary>
+    public float percentOfTeam;
+
     /// <summary>Hears every new score.</summary>
     public Action<int>? OnScoreChangeCallback;
 
     static CollectInfoController? Panel => GamePlayManager.Instance?.hud?.collectObject is { IsActive: true } panel ? panel : null;
 
-    /// <summary>Stands still once the battle is decided.</summary>
+    /// <summary>With what the team adds: the same on the screen, in results, on boards and for stars. Stands still once the battle is decided.</summary>
     public int score
     {
         get => _score;
@@ -26,6 +29,22 @@ public sealed partial class CollectionInfo
         }
     }
 
+    /// <summary>What was earned without the team.</summary>
+    public int basicScore { get; private set; }
+
+    /// <summary>Adds to the score, at once with the team's share.</summary>
+    public void Earn(int points)
+    {
+        if (GamePlayManager.Instance is { IsEnding: true }) return;
+        var before = bonusScore;
+        basicScore += points;
+        bonusScore = (int)Share(percentOfTeam, basicScore);
+        score += points + bonusScore - before;
+    }
+
+    /// <summary>Rounded first, so that no hair above a whole number counts as one more.</summary>
+    public static long Share(float percent, long of) => (long)Math.Ceiling(Math.Round((double)percent * of / 100, 5));
+
     public int gold
     {
         get => _gold;
@@ -36,11 +55,11 @@ public sealed partial class CollectionInfo
         }
     }
 
-    // What the end of the battle makes of it: the basic values, then what the ship and the pets add.
-    public int basicGold, equipmentBonusGold, basicScore, bonusScore, highScore, basicExp, exp;
+    /// <summary>The part of the score that the team has added.</summary>
+    public int bonusScore;
 
-    /// <summary>The whole score, which the results show and which boards and bests are about.</summary>
-    public int TotalScore => score + bonusScore;
+    // What the end of the battle makes of it: the basic values, then what the ship and the pets add.
+    public int basicGold, equipmentBonusGold, highScore, basicExp, exp;
 
     /// <summary>What equipment and the season's perk have added to the gold that was picked up.</summary>
     public int BonusGold => equipmentBonusGold + (int)(DataManager.Instance.playerData.GetBonusGold * basicGold);
