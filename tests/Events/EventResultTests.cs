@@ -36,17 +36,31 @@ public sealed class EventResultTests : PlayerScreens
 
     [Theory]
     [InlineData(1, 5, 150)]
-    [InlineData(2, 5, 100)]
-    [InlineData(10, 5, 100)]
-    [InlineData(11, 5, 60)]
-    [InlineData(20, 5, 60)]
-    [InlineData(21, 5, 40)]
-    [InlineData(120, 5, 25)]
-    [InlineData(121, 1, 10)]
-    [InlineData(121, 0, 0)]
-    public void Of_two_hundred_each_gets_the_best_prize_that_his_place_is_good_for(int rank, int score, int diamonds)
+    [InlineData(3, 5, 120)]
+    [InlineData(4, 5, 100)]
+    [InlineData(11, 5, 40)]
+    [InlineData(20, 5, 25)]
+    [InlineData(25, 1, 10)]
+    [InlineData(25, 0, 0)]
+    public void Each_gets_the_best_prize_that_his_place_is_good_for(int rank, int score, int diamonds)
     {
-        List<WSLeaderBoardItem> board = [.. Enumerable.Range(1, 200).Select(place => new WSLeaderBoardItem { rank = place, playerId = place == rank ? Purse.UserId : $"{place}", score = score })];
+        List<WSLeaderBoardItem> board = [.. Enumerable.Range(1, 25).Select(place => new WSLeaderBoardItem { rank = place, playerId = place == rank ? Purse.UserId : $"{place}", score = score })];
         Assert.Equal(diamonds, DungeonEventPrize.Of(board)?.rewards.Single(static reward => reward.ItemId == ItemInfo.ItemID.diamond).ItemQuantity ?? 0);
+    }
+
+    [Fact]
+    public void Opponents_are_others_each_time_and_fly_better_until_the_event_ends()
+    {
+        var end = DateTimeHelper.Instance.GetTimeNow().AddDays(4);
+        List<string> Names(string id) => [.. EventBoard.Of(id, 10_000, mine: 0, end).Where(static row => !row.isMe).Select(static row => row.ShownName)];
+        long Sum() => EventBoard.Of("woods", 10_000, mine: 0, end).Sum(static row => (long)row.score);
+        Assert.NotEqual(Names("woods").Order(), Names("woods"));
+        Assert.NotEqual(Names("woods"), Names("isles"));
+        var first = Sum();
+        screens.DeviceClock.Sleep(TimeSpan.FromDays(4.1));
+        var last = Sum();
+        Assert.InRange(last, first * 1.05, first * 1.4);
+        screens.DeviceClock.Sleep(TimeSpan.FromDays(9));
+        Assert.Equal(last, Sum());
     }
 }

@@ -13,6 +13,7 @@ public sealed class BossRaidModeInfo : LimitedModeInfo
     public override bool canSummonMagicChest => config.enableMagicChest;
     public override bool canRevive => allowRevive ?? base.canRevive;
     public override bool canAddScoreBytime => false;
+    public override bool CanShowPassOtherPlayer => true;
     public override bool canBurningLife => false;
     public override bool canSummonMeteor => false;
 

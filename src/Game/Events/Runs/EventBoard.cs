@@ -1,23 +1,29 @@
 namespace Halvane.Game;
 
-/// <summary>The board of an event: the player among opponents who have flown it before. They stay the same as long as it is on.</summary>
+/// <summary>The board of an event: the player among opponents who stay the same as long as it is on, and now and then fly a little better.</summary>
 public static class EventBoard
 {
     const int Opponents = 24;
 
-    static readonly RandomValue Luck = new(0.94f, 1);
+    const int HoursBetweenFlights = 8;
+
+    /// <summary>What one has at first of what he will reach, and how much a better flight adds; every other one is better.</summary>
+    static readonly RandomValue Luck = new(0.86f, 0.92f), Gain = new(0, 0.04f);
 
     /// <summary>What each has of the best one's score.</summary>
     public static readonly IReadOnlyList<float> Shares = [.. Enumerable.Range(0, Opponents).Select(static place => MathF.Pow(1 - place / (float)Opponents, 1.6f))];
 
     static LeaderboardDataV2 Boards => DataManager.Instance.leaderboardDataV2;
 
-    public static List<WSLeaderBoardItem> Of(DungeonEventData data) => Of(data.eventId, data.ScoreToBeat, data.bestScore);
+    public static List<WSLeaderBoardItem> Of(DungeonEventData data) => Of(data.eventId, data.ScoreToBeat, data.bestScore, data.timeToInActive);
 
-    public static List<WSLeaderBoardItem> Of(string id, int scoreToBeat, int mine)
+    /// <param name="end">When the last flight counts.</param>
+    public static List<WSLeaderBoardItem> Of(string id, int scoreToBeat, int mine, DateTime end)
     {
-        if (!Boards.leaderboardDic.TryGetValue(id, out var rows)) Boards.leaderboardDic.Add(id, rows = Invite(scoreToBeat));
-        var board = new WSBaseLeaderboardResponse { leaderboard = [.. rows.Where(static row => !row.isMe).Select(static row => row.Clone()), WSLeaderBoardItem.OfPlayer(Math.Max(0, mine))] };
+        var now = DateTimeHelper.Instance.GetTimeNow();
+        if (now > end) now = end;
+        if (!Boards.leaderboardDic.TryGetValue(id, out var rows)) Boards.leaderboardDic.Add(id, rows = Invite(scoreToBeat, now));
+        var board = new WSBaseLeaderboardResponse { leaderboard = [.. rows.Where(static row => !row.isMe).Select(row => FlyOn(row.Clone(), now)), WSLeaderBoardItem.OfPlayer(Math.Max(0, mine))] };
         board.PreprocessData();
         board.GenerateRankChanged(rows);
         // Next time it tells who has moved since now.
@@ -39,22 +45,28 @@ public static class EventBoard
             if (places.Remove(told, out var place)) await EndlessModeRankUpController.Open(place).TaskClosed();
     }
 
-    /// <summary>Some of those that the league knows, each a little worse than the one before.</summary>
-    static List<WSLeaderBoardItem> Invite(int best)
+    /// <summary>What he has reached since one has last looked.</summary>
+    static WSLeaderBoardItem FlyOn(WSLeaderBoardItem opponent, DateTime now)
+    {
+        // Boards of older saves don't know when.
+        if (opponent.updatedAtTime == default) opponent.updatedAtTime = now;
+        for (; opponent.updatedAtTime.AddHours(HoursBetweenFlights) <= now; opponent.updatedAtTime = opponent.updatedAtTime.AddHours(HoursBetweenFlights))
+            if (World.Current.Random.Next(2) == 0) opponent.score += (int)(opponent.score * Gain.Random);
+        return opponent;
+    }
+
+    /// <summary>Ships and pets of those that the league knows, each a little worse than the one before, but with other pilots each time.</summary>
+    static List<WSLeaderBoardItem> Invite(int best, DateTime now)
     {
         if (Boards.npcs is not { Count: > 0 }) Boards.GenerateNPC();
         var known = Boards.npcs!;
-        return
-        [
-            .. from place in Enumerable.Range(0, Opponents)
-               let opponent = known[place * known.Count / Opponents].Clone()
-               select With(opponent, (int)(best * Shares[place] * Luck.Random)),
-        ];
-
-        static WSLeaderBoardItem With(WSLeaderBoardItem row, int score)
+        string?[] pilots = [.. known.Select(static one => one.name)];
+        World.Current.Random.Shuffle(pilots);
+        return [.. Enumerable.Range(0, Opponents).Select(place =>
         {
-            row.score = score;
-            return row;
-        }
+            var opponent = known[place * known.Count / Opponents].Clone();
+            (opponent.name, opponent.score, opponent.updatedAtTime) = (pilots[place], (int)(best * Shares[place] * Luck.Random), now);
+            return opponent;
+        })];
     }
 }

@@ -36,7 +36,7 @@ public sealed class DungeonEvent_03_Data : DungeonEventData
     string TopId => $"tour-{Monday:yyyy-MM-dd}-top";
 
     /// <summary>The board of the whole tour, with everybody's best day.</summary>
-    public List<WSLeaderBoardItem> TopBoard => EventBoard.Of(TopId, (int)(ScoreToBeat * BestDay), Math.Max(bestScore, EventBoard.ScoreOn(TopId)));
+    public List<WSLeaderBoardItem> TopBoard => EventBoard.Of(TopId, (int)(ScoreToBeat * BestDay), Math.Max(bestScore, EventBoard.ScoreOn(TopId)), Monday.AddDays(DaysOfTour));
 
     public static List<WSRewardData> TopPrizeOf(DungeonEventPrize place) => [.. place.rewards.Select(static reward => reward.AsRewardData)];
 

@@ -25,9 +25,12 @@ public sealed class PlayerPicture : ScreenPart
 
 public sealed partial class WSLeaderBoardItem
 {
+    /// <summary>The better they are the higher is their number, and nobody would believe a board in the order of the alphabet.</summary>
+    const int ApartInList = 17;
+
     /// <summary>The player's own name is that of now; made-up opponents get one from the texts.</summary>
     public string ShownName => isMe ? DataManager.Instance.playerData.name
-        : name?.StartsWith("NPC") == true && int.TryParse(name[3..], out var number) && Texts.Get("Leaderboard/Pilots").Split(',') is var pilots ? pilots[number % pilots.Length]
+        : name?.StartsWith("NPC") == true && int.TryParse(name[3..], out var number) && Texts.Get("Leaderboard/Pilots").Split(',') is var pilots ? pilots[number * ApartInList % pilots.Length]
         : name ?? "";
 
     /// <summary>Another version of the game may have ships that this one has not: then some other is shown. Null for who flies none.</summary>
