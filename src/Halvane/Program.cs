@@ -72,7 +72,11 @@ static int PlayAlone(string folder, Options options)
         var (width, height) = options.Size ?? (540, 960);
         using Display display = !options.IsSeen
             ? new NoDisplay(width, height, takesPictures: options.SlowFrame is not null)
-            : new GameWindow("Halvane", width, height, offscreen: options.Headless) { IsKept = !options.Headless && options.Size is null };
+            : new GameWindow("Halvane", width, height, offscreen: options.Headless) 
+            {
+                IsKept = !options.Headless && options.Size is null,
+                Icon = File.ReadAllBytes(Content.Folder("icon.ico")),
+            };
         using var host = new GameHost(display, folder, options.Seed ?? (options.Headless ? 0 : Environment.TickCount), options.Headless) { Speed = options.Speed, IsAlone = true, SlowFrame = options.SlowFrame };
         using var speakers = options.Headless ? null : new SdlSpeakers(Sounds.Open());
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
