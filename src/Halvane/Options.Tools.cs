@@ -113,10 +113,17 @@ sealed partial class Options
     {
         if (scene is not null)
         {
-            if (!QuickStart.Show(scene)) throw new OptionProblem($"Nothing is called '{scene}'. The scenes are {string.Join(", ", Scenes.Names)}.");
+            if (!QuickStart.Show(scene)) Refuse($"Nothing is called '{scene}'. The scenes are {string.Join(", ", Scenes.Names)}.");
         }
-        else if (battle is var (mode, map)) QuickStart.Fight(mode, map, team, levels);
+        else if (battle is var (mode, map)) QuickStart.Fight(mode, map, team, levels, Refuse);
         else BootLoader.Begin();
+    }
+
+    /// <summary>Some things show only once the player's data are there.</summary>
+    void Refuse(string reason)
+    {
+        Refused = new(reason);
+        Platform.Current.Quit();
     }
 
     partial void RunTools(GameHost host, ref bool hasRun)

@@ -38,6 +38,10 @@ sealed partial class Options
     /// <summary>The link that has opened the game.</summary>
     public string Link { get; private set; } = "";
 
+    public bool FillsScreen { get; private set; }
+
+    public bool Version { get; private set; }
+
     public bool Help { get; private set; }
 
     /// <summary>Whether anybody will see what is drawn.</summary>
@@ -51,6 +55,9 @@ sealed partial class Options
 
     /// <summary>Whether a tool plays the game, step by step.</summary>
     bool PlaysSteps { get; set; }
+
+    /// <summary>What only the running game could find wrong.</summary>
+    OptionProblem? Refused { get; set; }
 
     public static string HelpText
     {
@@ -67,9 +74,11 @@ sealed partial class Options
                 --slow MILLISECONDS  tells the log what frames did that took longer
                 --seed N             gives the same chances each time
                 --size WIDTHxHEIGHT  of the window, instead of that which it had
+                --fullscreen         fills the screen from the start; F11 leaves it
                 --data FOLDER        keeps the player's files there
                 --language CODE      speaks this language
                 --link ADDRESS       follows a link, such as halvane://play?redirect_screen=Shop
+                --version            says which version this is
                 """;
             DescribeTools(ref text);
             return text;
@@ -96,6 +105,8 @@ sealed partial class Options
                 case "--data": options.Data = Value() is { Length: > 0 } folder ? folder : throw Wrong("a folder"); break;
                 case "--language": options.Language = Texts.Languages.Contains(Value()) ? args[i] : throw Wrong("one of " + string.Join(", ", Texts.Languages)); break;
                 case "--link": options.Link = Value(); break;
+                case "--fullscreen": options.FillsScreen = true; break;
+                case "--version": options.Version = true; break;
                 case "--help" or "-h": options.Help = true; break;
                 default:
                     var isKnown = false;
@@ -144,6 +155,7 @@ sealed partial class Options
         var hasRun = false;
         RunTools(host, ref hasRun);
         if (!hasRun) host.Run(Headless || Screenshot is not null ? After : float.PositiveInfinity);
+        if (Refused is not null) throw Refused;
         if (Screenshot is { } file) host.TakePicture(file);
     }
 }

@@ -11,8 +11,8 @@ try
     var options = Options.Read(args);
     // Who only plays finds the log beside his files.
     if (!options.Headless && !options.IsTryout) Log.LeastShown = LogKind.Error;
-    if (!options.Help) return Play(options);
-    Console.WriteLine(Options.HelpText);
+    if (!options.Help && !options.Version) return Play(options);
+    Console.WriteLine(options.Help ? Options.HelpText : $"Halvane {ApplicationManager.AppVersion}");
     return 0;
 }
 catch (OptionProblem problem)
@@ -48,8 +48,8 @@ static int PlayIn(string folder, Options options)
     }
     catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
     {
-        // The game that runs already follows the link in place of this one.
-        return options.Link != "" && FolderDoor.Leave(folder, options.Link) ? 0 : Fail(options, problem.Message);
+        // The game that runs already comes to the front in place of this one, and follows its link.
+        return !options.Headless && FolderDoor.Leave(folder, options.Link) ? 0 : Fail(options, problem.Message);
     }
 }
 
@@ -75,6 +75,7 @@ static int PlayAlone(string folder, Options options)
             : new GameWindow("Halvane", width, height, offscreen: options.Headless) 
             {
                 IsKept = !options.Headless && options.Size is null,
+                BeginsFull = options.FillsScreen && !options.Headless,
                 Icon = File.ReadAllBytes(Content.Folder("icon.ico")),
             };
         using var host = new GameHost(display, folder, options.Seed ?? (options.Headless ? 0 : Environment.TickCount), options.Headless) { Speed = options.Speed, IsAlone = true, SlowFrame = options.SlowFrame };
@@ -90,7 +91,7 @@ static int PlayAlone(string folder, Options options)
         using var door = new FolderDoor(folder, link =>
         {
             (display as GameWindow)?.Raise();
-            Platform.Current.Follow(link);
+            if (link != "") Platform.Current.Follow(link);
         });
         if (!options.Headless)
         {

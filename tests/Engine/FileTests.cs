@@ -36,7 +36,7 @@ public sealed class FileTests : IDisposable
         var heard = new List<string>();
         Assert.False(FolderDoor.Leave(folder, "nobody is in"));
         using (new FolderDoor(folder, heard.Add))
-            foreach (var line in (string[])["halvane://play?a=ü", "again"])
+            foreach (var line in (string[])["halvane://play?a=ü", "", "again"])
             {
                 var isTaken = false;
                 host.Finish(Task.Run(() => isTaken = FolderDoor.Leave(folder, new string('x', 5000)) || FolderDoor.Leave(folder, line)));

@@ -26,7 +26,7 @@ public sealed class FolderDoor : IDisposable
         _ = Listen(heard);
     }
 
-    /// <summary>Leaves a line, and says whether somebody has taken it.</summary>
+    /// <summary>Leaves a line, which may be empty, and says whether somebody has taken it.</summary>
     public static bool Leave(string folder, string line)
     {
         var bytes = Encoding.UTF8.GetBytes(line);

@@ -108,7 +108,8 @@ public static class QuickStart
     /// <param name="map">A number, or who is to be met.</param>
     /// <param name="team">Who flies, where it is not the player's own.</param>
     /// <param name="levels">Of the enemies' health and attack; 0 leaves them as they are.</param>
-    public static void Fight(string mode, string map, string[]? team = null, (int Hp, int Attack) levels = default) => Background.Start(async () =>
+    /// <param name="refuse">Hears why there is no such battle.</param>
+    public static void Fight(string mode, string map, string[]? team = null, (int Hp, int Attack) levels = default, Action<string>? refuse = null) => Background.Start(async () =>
     {
         await DataManager.TaskInit();
         if (team is not null) TestGamePlay.TestFlag = true;
@@ -121,7 +122,7 @@ public static class QuickStart
             QuickBattle.Begin(battle);
             Background.Start(WaveLog.Follow());
         }
-        else Log.Error($"No battle is called {mode}:{map}. {NamesOf(mode)}");
+        else (refuse ?? Log.Error)($"No battle is called '{mode}:{map}'. {NamesOf(mode)}.");
     });
 
     static ICustomGameplayMode? Find(string mode, string map)
@@ -129,10 +130,10 @@ public static class QuickStart
         if (int.TryParse(map, out var number))
             switch (mode)
             {
-                case "story": return new StoryBattle { Map = number - 1 };
+                case "story": return IsOneOf(StoryMaps) ? new StoryBattle { Map = number - 1 } : null;
                 case "league": return new LeagueBattle();
-                case "tomb": return QuickBattle.FloorOfTomb(number);
-                case "dungeon": return QuickBattle.StageOfDungeon(number);
+                case "tomb": return IsOneOf(TombFloors) ? QuickBattle.FloorOfTomb(number) : null;
+                case "dungeon": return QuickBattle.StageOfDungeon(number) is var battle && IsOneOf(DungeonStages) ? battle : null;
             }
         return mode switch
         {
@@ -142,14 +143,25 @@ public static class QuickStart
             "raid" when TestGamePlay_BossRaid.Find(map) is { } boss => new TestGamePlay_BossRaid(boss.bossId),
             _ => Enum.TryParse<GameSetting.GamePlayMode>(mode, ignoreCase: true, out var kind) ? Battles.Of(kind) : null,
         };
+
+        bool IsOneOf(int all) => number > 0 && number <= all;
     }
 
-    static string NamesOf(string mode) => string.Join(", ", mode switch
+    static int StoryMaps => GameInformation.instance.mapStoryModeInfo.listStageInfo!.Sum(static stage => stage.listMapInfo.Count);
+
+    static int TombFloors => GoldenTombData.GoldenTombInfo.TotalMaxFloors;
+
+    static int DungeonStages => ShipDungeonV2Storage.Instance.CurrentListShipDungeonV2StageDetail.Count;
+
+    static string NamesOf(string mode) => "There are " + string.Join(", ", mode switch
     {
+        "story" => [$"1 to {StoryMaps}"],
+        "tomb" => [$"1 to {TombFloors}"],
+        "dungeon" => [$"1 to {DungeonStages}"],
         "boss" => TestGamePlay_BossLab.Bosses,
         "raid" => TestGamePlay_BossRaid.Bosses.Select(TestGamePlay_BossRaid.NameOf),
         "monster" => TestGamePlay_MonsterLab.Monsters,
         "wave" => TestGamePlay_WaveLab.Waves,
-        _ => [],
+        _ => ["story", "league", "tomb", "dungeon", "boss", "raid", "monster", "wave", "tutorial", .. Enum.GetNames<GameSetting.GamePlayMode>()],
     });
 }
