@@ -87,6 +87,12 @@ static int PlayAlone(string folder, Options options)
 
         if (options.Date is { } date) host.World.Lasting<DeviceClock>().Turn(date);
         Platform.Current.Leave = host.Stop;
+        host.MayClose = () =>
+        {
+            if (ApplicationManager.MayLeave()) return true;
+            (display as GameWindow)?.Raise();
+            return false;
+        };
         Platform.Current.Link = options.Link;
         using var door = new FolderDoor(folder, link =>
         {
@@ -96,7 +102,7 @@ static int PlayAlone(string folder, Options options)
         if (!options.Headless)
         {
             Platform.Current.Languages = GameWindow.Languages;
-            Platform.Current.Browse = GameWindow.Browse;
+            Platform.Current.Browse = Browser.Open;
             Screens.Current.Clipboard = new GameWindow.SystemClipboard();
         }
         Begin(options, host);

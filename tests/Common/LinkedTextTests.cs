@@ -25,7 +25,11 @@ public sealed class LinkedTextTests : IDisposable
     public void A_tap_opens_the_link_under_the_finger_and_no_other()
     {
         var opened = new List<string>();
-        Platform.Current.Browse = page => opened.Add(page.AbsoluteUri);
+        Platform.Current.Browse = page =>
+        {
+            opened.Add(page.AbsoluteUri);
+            return Task.FromResult(true);
+        };
         var text = Show("News [url=https://a.example/>x/]first[/url] or [url=https://b.example/]second[/url]. <link=9>None</link>");
         var (left, right) = (TestScreens.CentreOf(text.text) - new Vector2(text.Rect.Size.X / 2, 0), text.Rect.Size.X);
         for (var part = 0.05f; part < 1; part += 0.05f) screens.Tap(left + new Vector2(right * part, 0));

@@ -52,6 +52,19 @@ public sealed class GameHostTests : IDisposable
     }
 
     [Fact]
+    public void Who_closes_the_window_may_be_asked_first()
+    {
+        using var host = Open();
+        var witness = new Witness();
+        host.World.Add(new SceneObject { witness });
+        var asked = 0;
+        host.MayClose = () => ++asked > 1;
+        window.Script = [window.Close, () => { }, window.Close];
+        host.Run();
+        Assert.Equal((2, 2), (asked, witness.Frames));
+    }
+
+    [Fact]
     public void Closing_the_window_ends_the_game_once_and_keeps_its_settings_whatever_throws()
     {
         var witness = new Witness { throws = true };

@@ -117,6 +117,44 @@ public sealed class LoginTests : IDisposable
     }
 
     [Fact]
+    public void Who_leaves_while_nothing_can_be_saved_is_asked_and_may_try_again()
+    {
+        var hasLeft = false;
+        using var game = Start();
+        Platform.Current.Leave = () => hasLeft = true;
+        Assert.True(game.ComesToLogin());
+        StartedGame.Player.gold = 77;
+        using (PlayerFolder.Refuse(player.Save))
+        {
+            Assert.False(ApplicationManager.MayLeave());
+            // A second click on the cross was no answer.
+            Assert.False(ApplicationManager.MayLeave());
+            Assert.True(game.IsAsked());
+            game.Dialog!._buttonRight.Tapped!();
+            Assert.True(game.IsAsked());
+            Assert.False(hasLeft);
+        }
+        game.Dialog!._buttonRight.Tapped!();
+        Assert.True(hasLeft);
+        Assert.Contains("\"gold\":77", player.Read());
+        game.Quit();
+    }
+
+    [Fact]
+    public void An_address_that_nothing_opens_is_shown_and_can_be_copied()
+    {
+        using var game = Start();
+        Platform.Current.Browse = static _ => Task.FromResult(false);
+        Assert.True(game.ComesToLogin());
+        Platform.Current.WriteMail("help@halvane.example", "Help", "Me");
+        Assert.True(game.IsAsked());
+        Assert.Contains("help@halvane.example", game.Dialog!._textMessage.text);
+        game.Dialog._buttonRight.Tapped!();
+        Assert.Equal("help@halvane.example", Screens.Current.Clipboard.Text);
+        game.Quit();
+    }
+
+    [Fact]
     public void Another_language_is_spoken_at_once_and_from_then_on()
     {
         using (var game = Start())
@@ -150,7 +188,7 @@ public sealed class LoginTests : IDisposable
         Directory.CreateDirectory(player["outside"]);
         File.WriteAllText(player["outside/remote-config.json"], newest is null ? """{"version_android":"rubbish"}"""
             : $$"""{"version_android":{"newestVersion":"{{newest}}","minimumRequiredVersion":"{{least}}","buggyVersions":["{{broken}}"] } }""");
-        Platform.Current.Browse = address => page = address.Host;
+        Platform.Current.Browse = address => Task.FromResult((page = address.Host) != "");
         Assert.True(game.ComesToLogin());
         game.Host.Run(1);
         Assert.Equal((isNew, isNew, mustBe), (game.Login.update.IsActive, game.Login.updateBadge.IsActive, ApplicationManager.Instance.VersionManager.HaveForceUpdate));

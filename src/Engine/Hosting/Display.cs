@@ -15,7 +15,7 @@ public abstract class Display : IDisposable
     public Vector2 Size { get; protected set; }
 
     /// <summary>Until the player closes it.</summary>
-    public bool IsOpen { get; protected set; } = true;
+    public bool IsOpen { get; protected internal set; } = true;
 
     /// <summary>It is minimised: nobody plays.</summary>
     public bool IsHidden { get; protected set; }

@@ -69,6 +69,9 @@ public sealed class GameHost : IDisposable
     /// <summary>The player's time.</summary>
     public TimeProvider Watch { get; init; } = TimeProvider.System;
 
+    /// <summary>Asked when the player closes the window. Who says no has told him why.</summary>
+    public Func<bool> MayClose { private get; set; } = static () => true;
+
     static Screens.Screens Screens => Engine.Screens.Screens.Current;
 
     /// <summary>Ends the game after the present frame; from any thread.</summary>
@@ -150,7 +153,8 @@ public sealed class GameHost : IDisposable
     bool Listens()
     {
         display.Listen();
-        if (isStopping || !display.IsOpen) return false;
+        if (isStopping || !display.IsOpen && World.Asks(MayClose)) return false;
+        display.IsOpen = true;
         if (display.HasFocus != hasFocus) World.Focus(hasFocus = display.HasFocus);
         if (display.IsHidden != isPaused)
         {

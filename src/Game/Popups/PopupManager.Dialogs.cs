@@ -45,6 +45,15 @@ public sealed partial class PopupManager
         if (needWaitTillClose) await closing;
     }
 
+    /// <summary>Asks over all that is open, another dialog too, what can't wait for its turn.</summary>
+    public static PopupNewDialogController AskAtOnce(PopupDialogInfo info)
+    {
+        var dialog = Popups.Open(Dialogs.Dialog).Get<PopupNewDialogController>()!;
+        dialog.popup.isKept = false;
+        dialog.Show(info);
+        return dialog;
+    }
+
     async Task PassOn(PopupNewDialogController dialog, PopupDialogInfo info)
     {
         await Until(() => dialog == null || !dialog.IsShowing);

@@ -49,8 +49,8 @@ public sealed partial class DataManager
     /// <summary>Saves on another thread what there is at this moment, and says whether it was written.</summary>
     public static Task<bool> TaskSaveData() => Saver.SaveInBackground();
 
-    /// <summary>Saves before it returns.</summary>
-    public static void SaveAtOnce() => Saver.SaveAtOnce();
+    /// <summary>Saves before it returns, and says whether it was written.</summary>
+    public static bool SaveAtOnce() => Saver.SaveAtOnce();
 
     /// <summary>The text of the main save file.</summary>
     public static string GenerateDataJsonString() => GenerateDataJsonStringWithTarget(Instance);

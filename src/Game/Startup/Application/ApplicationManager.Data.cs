@@ -9,7 +9,10 @@ public sealed partial class ApplicationManager
     void InitDataManager()
     {
         SceneLoader.Instance.RegisterEndLoadingChecking(DataManager.CheckCanHandleData);
-        MessageBroker.Default.Subscribe<MsgSaveFailed>(this, static _ => Toasts.Say(Texts.Get("Error/CantSave"), "info"));
+        MessageBroker.Default.Subscribe<MsgSaveFailed>(this, static _ =>
+        {
+            if (!Now.WillWarn) Toasts.Say(Texts.Get("Error/CantSave"), "info");
+        });
         TaskInitDataManager().Forget();
     }
 

@@ -14,6 +14,11 @@ public sealed partial class ApplicationManager : MonoSingletonGlobalScoped<Appli
         public bool MaySave, IsQuitting, IsShowingGameOver;
         public double TimeStart;
 
+        /// <summary>Asks whether to leave though nothing can be saved.</summary>
+        public PopupNewDialogController? Warning;
+        public double WarnedAt;
+        public bool WillWarn;
+
         /// <summary>Backups are made and deleted one after another.</summary>
         public readonly SemaphoreSlim CloudTurns = new(1);
     }
