@@ -21,7 +21,11 @@ public sealed partial class TabbarPanelController
 
     public void OnTabButtonClicked(int tab)
     {
-        if (tab == currentTab) return;
+        if (tab == currentTab)
+        {
+            horizontalScrollSnap.TurnTo(tab);
+            return;
+        }
         SelectTab(tab);
         UpdateTabDefaultScene(tab);
     }
