@@ -33,13 +33,15 @@ public sealed class TweeningTests : IDisposable
         Assert.All(times.Zip(drawn), point => Assert.True(MathF.Abs(curve.Apply(point.First) - point.Second) < 1e-4f, $"{name} at {point.First}: {curve.Apply(point.First)}"));
     }
 
-    [Fact]
-    public void Whole_numbers_are_told_once_each_and_who_waits_goes_on_after_the_last()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whole_numbers_are_told_once_each_and_who_waits_goes_on_after_the_last(bool isEven)
     {
         var heard = new List<string>();
         Background.Start(async () =>
         {
-            await 0.TweenTo(3, 1, number => heard.Add($"{number}"));
+            await 0.TweenTo(3, 1, number => heard.Add($"{number}"), isEven ? Interpolation.linear : null);
             heard.Add($"done after {host.World.Clock.Now:0.0} s");
         });
         host.Run(2);

@@ -95,11 +95,12 @@ public static class ValueTweens
     static async Routine Run(float duration, Action<float> set, Interpolation? curve, bool inSteps = false)
     {
         curve ??= Interpolation.smooth;
-        // Sums of frame lengths fall a hair short of the whole.
-        for (var part = 0f; part < 0.9999f;)
+        for (var part = 0f; part < 1;)
         {
             part = duration > 0 ? part + Time.Delta / duration : 1;
-            set(curve.Apply(Math.Clamp(part, 0, 1)));
+            // Sums of frame lengths fall a hair short of the whole, and whole numbers would never reach the last.
+            if (part > 0.9999f) part = 1;
+            set(curve.Apply(part));
             if (inSteps) await NextStep;
             else await NextFrame;
         }
