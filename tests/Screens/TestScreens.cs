@@ -81,7 +81,7 @@ sealed class TestScreens : IDisposable
     public void Touch(TouchPhase phase, Vector2 at, long finger = 0) => input.Touches.Add(new(finger, phase, Screens.View.ToPixels(at)));
 
     /// <summary>Moves the mouse, its button up.</summary>
-    public void Point(Vector2 at) => input.Pointer = Screens.View.ToPixels(at);
+    public void Point(Vector2 at) => (input.Pointer, input.HasMouseMoved) = (Screens.View.ToPixels(at), true);
 
     /// <summary>Turns the mouse wheel, or moves two fingers on a touchpad; positive is up, and to the right.</summary>
     public void Wheel(Vector2 at, Vector2 turns) => (input.WheelPlace, input.Wheel) = (Screens.View.ToPixels(at), input.Wheel + turns);

@@ -135,7 +135,9 @@ public sealed partial class ChatPanelController : IPopupController
     void ShowStatus()
     {
         if (!canChat) inputMessage.Leave();
+        var mayBegin = canChat && !writing.interactable;
         writing.interactable = canChat;
+        if (mayBegin) inputMessage.Offer();
         writing.grey = canChat ? 0 : 0.5f;
         btnChangeRoom.interactable = currentRoom > 0;
         // Whoever is not heard yet has not written too much.
