@@ -47,7 +47,7 @@ public sealed class FireflyNightTests
             EventBoard.Of(Night!);
             wings = Player.playerData.staminaInfo.stamina;
         });
-        Assert.Equal((4, wings - 2), (Night!.currentKey, Player.playerData.staminaInfo.stamina));
+        Assert.Equal((4, wings), (Night!.currentKey, Player.playerData.staminaInfo.stamina));
         TestBattle.Battle.waveManager.SceneObject.Deactivate();
 
         var counts = TestBattle.Battle.collectionInfo;

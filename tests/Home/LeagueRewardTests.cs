@@ -64,17 +64,9 @@ public sealed class LeagueRewardTests : PlayerScreens
         Enter("""{"s":200,"data":{"version":3,"numberOfInactiveDay":3,"mails":[{"id":"m1","kind":8,"reward":{"item":{"infoId":"gold","quantity":1}}}]}}""",
             """{"s":200,"data":{"version":4,"numberOfInactiveDay":2}}""");
         screens.Run(2);
-        List<string> seen = [];
-        for (var step = 0; step < 2; step++)
-        {
-            var popups = new List<Popup>();
-            screens.Screens.On(Layer.Popup).GetAll(popups);
-            seen.Add(Assert.Single(popups, static popup => popup is { IsActive: true, IsClosing: false }).SceneObject.Get<IPopupController>()!.GetType().Name);
-            screens.Press(Key.Escape);
-            screens.Run(1);
-        }
-        screens.Run(2);
-        Assert.Equal([nameof(DailyInactiveInfoController), nameof(DailyInactiveInfoController)], seen);
+        Assert.Contains("5", Open!.SceneObject.Need<DailyInactiveInfoController>().txtInactiveDay.text);
+        screens.Press(Key.Escape);
+        screens.Run(3);
         Assert.Null(Open);
     }
 }

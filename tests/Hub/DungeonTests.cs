@@ -47,7 +47,7 @@ public sealed class DungeonTests : PlayerScreens
         screens.Tap(World.Current.Find<UIPanelMapButtons>()!._btnStart);
         screens.Frame(3);
         Assert.True(SceneLoader.Instance.IsLoading);
-        Assert.Equal((GameSetting.GamePlayMode.ShipDungeon, Ship.mountType, 18), (GameSetting.gamePlayMode, dungeon.CurrentMountType, Purse.staminaInfo.stamina));
+        Assert.Equal((GameSetting.GamePlayMode.ShipDungeon, Ship.mountType, 20), (GameSetting.gamePlayMode, dungeon.CurrentMountType, Purse.staminaInfo.stamina));
     }
 
     [Fact]

@@ -155,7 +155,7 @@ public sealed class LeagueScreenTests : PlayerScreens
     }
 
     [Theory]
-    [InlineData(1, 2)] // Gold and diamonds.
+    [InlineData(1, 1)]
     [InlineData(10, 1)]
     [InlineData(26, 0)]
     public void The_places_of_a_day_have_prizes(int place, int mails)

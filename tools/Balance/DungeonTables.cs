@@ -13,7 +13,7 @@ sealed class DungeonTables : ITables
 {
     public const int Stages = 20;
     const int FirstPlace = 5, PlacesPerStage = 4, StagesOfOneGate = 5;
-    const int Wings = 2, Seconds = 60, SecondsPerWave = 5, MostWaves = 60, LevelsBelow = 4;
+    const int Seconds = 60, SecondsPerWave = 5, MostWaves = 60, LevelsBelow = 4;
 
     /// <summary>Seconds after which a team of the advised level has each star.</summary>
     public static readonly float[] StarsAfter = [20, 35, 50];
@@ -65,7 +65,6 @@ sealed class DungeonTables : ITables
         {
             hpLevelGenerator = battle.hpLevelGenerator, atkLevelGenerator = battle.atkLevelGenerator, weightLimitGenerator = battle.weightLimitGenerator,
             listStagesInfo = battle.listStagesInfo,
-            StaminaCost = Wings,
             DiamondCostToSkip = 10 + stage,
             RecommendedShipLevel = ShipLevel(place),
             missionDungeon = stage == 0 ? [] :

@@ -67,7 +67,11 @@ public sealed partial class BossRaidController
         counts.Earn((int)Math.Min(earned, int.MaxValue) - counts.basicScore);
         Score = earned + CollectionInfo.Share(counts.percentOfTeam, earned);
         Battle.hud?.collectObject.SetScoreDisplay(Score);
-        if (ChestCount > before) (Battles.Mode as BossRaidGameplay)?.OnChest();
+        if (ChestCount > before)
+        {
+            RageMeterController.CallUpdateRageMeterOnHit();
+            (Battles.Mode as BossRaidGameplay)?.OnChest();
+        }
         if (Battle.hud?.bossHealthBar is not { IsProgressMode: true, IsActive: true } bar) return;
         bar.SetProgress(1 - progress, ChestLabel);
         if (ChestCount == before) return;

@@ -34,16 +34,11 @@ public class UIPanelEndGameController : Component
 
     protected override void OnCreate() => tap.Tapped = OnScreenTap;
 
-    /// <summary>For a stage of the story, or for any battle without challenges.</summary>
-    public void Init(bool isWin, GamePlayManager.StageEnd? stage) =>
-        Init(isWin, stage?.Stars, stage?.Aims ?? [], stage is { IsExtra: true } ? "ui/icons/star-extra" : "ui/icons/star");
-
-    /// <summary>For a stage of the Dungeon.</summary>
-    public void Init(bool isWin, DOShipDungeonV2StageDetail dungeonInfo, List<bool>? listStar) => Init(isWin, listStar, dungeonInfo.ListObjectives, "ui/icons/star");
-
-    void Init(bool isWin, List<bool>? listStar, IReadOnlyList<GameplayObjectiveConfig> aims, string star)
+    /// <param name="stage">One of the story; null for battles whose results alone tell of challenges.</param>
+    public void Init(bool isWin, GamePlayManager.StageEnd? stage)
     {
-        (this.isWin, met, isTapped) = (isWin, listStar ?? [], false);
+        (this.isWin, met, isTapped) = (isWin, stage?.Stars ?? [], false);
+        var (aims, star) = (stage?.Aims ?? [], stage is { IsExtra: true } ? "ui/icons/star-extra" : "ui/icons/star");
         (ground.color, content.alpha, challenges.alpha) = (Palette.Night.Fade(0), 1, 0);
         SceneObject.Activate();
         listed = met.Count == 0 ? 0 : Math.Min(aims.Count, rows.Length);

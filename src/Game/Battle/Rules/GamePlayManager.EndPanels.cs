@@ -71,14 +71,13 @@ public partial class GamePlayManager
         await Seconds(2);
     }
 
+    /// <summary>The stars that were won land in the results, which are next.</summary>
     public async Routine ShowEndGameDungeon()
     {
         if (!IsFlying || await EndPanel() is not { } panel) return;
-        await Seconds(1);
         await Hud._endGameManager.AssignSkeleton(isWin: true);
-        if (currentGamePlayInfo is LimitedModeInfo { myMapDetail: DOShipDungeonV2StageDetail stage }) panel.Init(isWin: true, stage, stage.ListPassedChallenges);
-        panel.StartAnimation(isShowChallenge: true, autoActiveSelf: true, null).Forget();
-        await Seconds(3.5f);
+        panel.Init(isWin: true, (StageEnd?)null);
+        panel.StartAnimation(isShowChallenge: false, autoActiveSelf: true, null).Forget();
         playerManager.mountController!.MoveOverScreen();
         await UntilGone(panel);
     }

@@ -74,7 +74,7 @@ public partial class GamePlayManager
         EndingCallBack += clock.StopCountdown;
     }
 
-    /// <summary>Modes in which staying alive counts: every 5 things collected for an event make it count more.</summary>
+    /// <summary>Modes in which staying alive counts.</summary>
     async Routine DoActionAddScoreByTime()
     {
         const float Interval = 0.2f;
@@ -88,7 +88,7 @@ public partial class GamePlayManager
             }
             await Seconds(Interval);
             if (!CheckLogicGamePlay.CheckCanAddScoreBonus(this)) return;
-            total += (collectionInfo.totalEventItemCollected / 5 * 0.5f + 1) * Interval * ScorePerSecond;
+            total += collectionInfo.WorthOfTime * Interval * ScorePerSecond;
             collectionInfo.Earn((int)total - collectionInfo.basicScore);
         }
     }

@@ -41,6 +41,7 @@ public partial class WaveLeaderController
     void HideHud()
     {
         isHudHidden = true;
+        if (Battle.hud is { } hud) hud.rageMeter.LogicController.IsHoldingDuringBossIntro = true;
         Battle.hud?.btnPause.Hide(setNow: true);
         Battle.hud?.fightBossProgressBar.Hide(setNow: true);
         Battle.hud?.collectObject.Hide(setNow: true);
@@ -55,6 +56,7 @@ public partial class WaveLeaderController
     {
         if (!isHudHidden) return;
         isHudHidden = false;
+        if (Battle.hud is { } hud) hud.rageMeter.LogicController.IsHoldingDuringBossIntro = false;
         Battle.hud?.btnPause.Show(setNow: false);
         // The boss's bar stands where the wave's number was.
         Battle.hud?.collectObject.Show(setNow: false, Battle.currentGamePlayInfo.CanShowScore, canShowWave: false);

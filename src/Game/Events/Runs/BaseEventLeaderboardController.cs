@@ -114,7 +114,7 @@ public sealed partial class BaseEventLeaderboardController : EventScreen
         eventData.RecalculateEventKey();
         (txtTitle.text, txtDescription.text) = (eventData.myName, eventData.myDescription);
         txtTimeLeft.Show(eventData.RemainedTimeSpan.TotalSeconds);
-        buttonPlay.price = Price.Wings(eventData.staminaCost);
+        buttonPlay.price = eventData.staminaCost > 0 ? Price.Wings(eventData.staminaCost) : null;
         ShowKeys(eventData, txtEnergy, txtEnergyCountdown);
     }
 

@@ -145,8 +145,8 @@ public abstract class DungeonEventData : IEventData
     }
 }
 
-/// <summary>Such an event as it is announced.</summary>
+/// <summary>Such an event as it is announced. Its tickets are limit enough: a run takes no wings unless it says so.</summary>
 public class WSDungeonEventData : FireBase_Event_Value
 {
-    public int currentKey = 5, maxCurrentKey = 5, timeFor1Key = 7200, diamondNeedToRestoreFullKey = 20, staminaCost = 2;
+    public int currentKey = 5, maxCurrentKey = 5, timeFor1Key = 7200, diamondNeedToRestoreFullKey = 20, staminaCost;
 }

@@ -57,7 +57,11 @@ public sealed class HomeLeague : Component
     void TakeIn(WSLeagueRewardResponse page)
     {
         var data = DataManager.Instance;
-        foreach (var mail in page.mails ?? []) TakeIn(mail);
+        var prizes = page.mails?.FindAll(static mail => mail is { kind: MailDetail.MailType.League, reward.item.infoId: gold or diamond }) ?? [];
+        // What one week has brought is one letter.
+        if (prizes is [var first, _, ..]) data.mailBoxData.CreateAndAddNewMail(first.id ?? "", Texts.Get("Leaderboard/TrophyPrizes"), "", first.kind, [.. prizes.Select(static mail => mail.reward!)], first.timeLeft);
+        else prizes.Clear();
+        foreach (var mail in page.mails?.Except(prizes) ?? []) TakeIn(mail);
         if (page.dailyMatchResult is { } match) EndlessModeWeeklyResultController.SendPrize(match);
         if (page.numberOfInactiveDay >= 1) DailyInactiveInfoController.GivePrize(page.numberOfInactiveDay);
         if (page.seasonResult is not null) data.lastReceiveEndSeasonReward = DateTimeHelper.Instance.GetTimeNow();
@@ -94,8 +98,9 @@ public sealed class HomeLeague : Component
         {
             if (IsDestroyed) return;
             if (page.dailyMatchResult is { } match) await EndlessModeWeeklyResultController.Open(match).TaskClosed();
-            if (page.numberOfInactiveDay >= 1) await DailyInactiveInfoController.Open(page.numberOfInactiveDay).TaskClosed();
         }
+        // Where a week has ended meanwhile they come in parts.
+        if (!IsDestroyed && listServerReward.Sum(static page => page.numberOfInactiveDay) is >= 1 and var days) await DailyInactiveInfoController.Open(days).TaskClosed();
     }
 
     async Task Tell(Action done)

@@ -41,7 +41,8 @@ public sealed class UIPanelMapButtons : ScreenPart
     public void Init(int mapIndex, MapInfo mapInfo, StageElementInfo stageElementInfo, GamePlayMode playMode, MountDetail flown, GameplayPenaltyData? penalty)
     {
         (CurrentMapIndex, CurrentMapInfo, CurrentStageElementInfo, CurrentGameplayMode, ship, _gameplayPenaltyData) = (mapIndex, mapInfo, stageElementInfo, playMode, flown, penalty);
-        _btnStart.Price(Price.Wings(CurrentStaminaCost = mapInfo.staminaCost));
+        CurrentStaminaCost = mapInfo.staminaCost;
+        _btnStart.price = CurrentStaminaCost > 0 ? Price.Wings(CurrentStaminaCost) : null;
         var dungeon = ShipDungeonV2Storage.Instance;
         var canClaim = playMode == GamePlayMode.ShipDungeon && dungeon.Data.DungeonOf(dungeon.CurrentMountType).StageAt(mapIndex).IsAllCleared;
         _btnDungeonInstantReward.SceneObject.SetActive(canClaim);

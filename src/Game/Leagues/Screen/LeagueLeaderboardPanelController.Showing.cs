@@ -5,6 +5,7 @@ public sealed partial class LeagueLeaderboardPanelController
 {
     public static readonly Template Template = new("Popups/AllPilots", static () =>
         Popup(Texts.Get("Leaderboard/AllPilots"), Wide, Column(18,
+            Text(Texts.Get("Leaderboard/AllPilotsText"), Styles.Note.Centred().Wrapped()),
             Row(20, Body("").As(out var season), Timer().As(out var timeLeft)).Packed(Side.Middle).Height(48),
             Row(16,
                 new Picture { sprite = "ui/parts/inset" },
@@ -12,10 +13,10 @@ public sealed partial class LeagueLeaderboardPanelController
                 Column(0, Section("").As(out var league), Note("").As(out var trophies)).Wide(),
                 Timer(Texts.Get("Leaderboard/PlacesCountIn") + " ").As(out var daily)).Padded(20, 10, 20, 14).As(out var today),
             Pane(ScrollRectDragToRefreshController.View(List().As(out var list)).Fill().As(out var pull),
-                Text("", Styles.Body.Centred().Wrapped()).Fill(60).As(out var note)).Height(880),
+                Text("", Styles.Body.Centred().Wrapped()).Fill(60).As(out var note)).Height(800),
             Row(20,
                 Secondary(Texts.Get("Leaderboard/PlacePrizes")).Letters(32).Height(112).Wide().As(out var places),
-                Secondary(Texts.Get("Leaderboard/SeasonPrizes")).Letters(32).Height(112).Wide().As(out var prizes)),
+                Secondary(Texts.Get("Leaderboard/TrophyPrizes")).Letters(32).Height(112).Wide().As(out var prizes)),
             Primary(Texts.Get("Leaderboard/Leaderboard_Start")).Letters(46).Height(132).As(out var play)))
         .As(out var popup)
         .With(new LeagueLeaderboardPanelController

@@ -99,9 +99,9 @@ public sealed partial class LeagueLeaderboardV2Controller
         if (mine is not null) League.currentLeagueRank = mine.id;
         var next = Leagues.After(mine);
         if ((next ?? mine) is not { } shown) return;
-        imgNextLeague.sprite = shown.iconPath;
-        txtNextLeague.text = next is null ? shown.myName : $"{Texts.Get("Leaderboard/NEXT LEAGUE")}: {next.myName}";
-        txtNextLeagueScore.text = Writing.Amount(shown.minScore);
+        imgNextLeague.sprite = (mine ?? shown).iconPath;
+        txtNextLeague.text = (mine ?? shown).myName;
+        txtNextLeagueScore.text = next is null ? Writing.Amount(Player.bestScoreInWeek2) : Texts.Get("Leaderboard/WayToLeague", Writing.Whole(next.minScore - Player.bestScoreInWeek2), next.myName);
     }
 
     void FillRows(List<WSLeaderBoardItem> board, bool isAnimated)

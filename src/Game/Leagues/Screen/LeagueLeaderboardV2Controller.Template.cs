@@ -10,6 +10,7 @@ public sealed partial class LeagueLeaderboardV2Controller
                 CurrencyChip(ItemInfo.ItemID.stamina).Width(256).Right(340).Top(52),
                 CurrencyChip(ItemInfo.ItemID.diamond).Width(260).Right(32).Top(52),
                 Ribbon(Texts.Get("Leaderboard/Leaderboard_League")).Top(168)).Fill(),
+            PictureButton("ui/icons/info").Size(88).Right(44).Top(178).As(out var info),
             Area(Palette.Panel).Across().Down(330),
             Column(16,
                 LeagueMetaUi.View().As(out var meta),
@@ -33,7 +34,7 @@ public sealed partial class LeagueLeaderboardV2Controller
         .With(new FeatureVisit(ScreenID.LeaderboardLeague))
         .With(new LeagueLeaderboardV2Controller
         {
-            group = group, buttonBack = back, buttonPrizes = prizes, buttonAllPilots = all, buttonPlay = play, buttonUpgrade = upgrade, leagueMetaUI = meta,
+            group = group, buttonBack = back, buttonPrizes = prizes, buttonAllPilots = all, buttonInfo = info, buttonPlay = play, buttonUpgrade = upgrade, leagueMetaUI = meta,
             imgNextLeague = badge, txtNextLeague = nextName, txtNextLeagueScore = nextScore, timeLeft = timeLeft, panelLeagueEnd = end,
             scrollRect = board, dragToRefresh = pull, rowContainer = rows, myLoadingView = loading, panelUpdateApp = update,
         }));

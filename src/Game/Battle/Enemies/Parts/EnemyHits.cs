@@ -3,6 +3,8 @@ namespace Halvane.Game.Battle;
 /// <summary>What the shots that reach an enemy do to it, from the first flash to its death.</summary>
 sealed class EnemyHits(IEnemyController whose) : EnemyPart(whose)
 {
+    const int BitesOfBoss = 50;
+
     /// <summary>Writes down how its damage comes about, when its object carries one.</summary>
     DamageChecker? checker;
 
@@ -99,10 +101,14 @@ sealed class EnemyHits(IEnemyController whose) : EnemyPart(whose)
         enemy.hp = MathF.Min(MathF.Max(0, before - health), enemy.maxHp);
         IEnemyController.DamageTaken?.Invoke(enemy, MathF.Max(0, before - enemy.hp));
         Battle.callbackManager.callbackShowDamageEfficient?.Invoke(health, Math.Clamp(health, 0, before));
+        if (enemy.isBoss && Bites(before) > Bites(enemy.hp)) RageMeterController.CallUpdateRageMeterOnHit();
         if (enemy.hp > 0 || before <= 0 || shot is null) return;
         shot.callbackKillEnemy?.Invoke(enemy);
         if (shot.whichGun is { isGunOfEnemy: false }) MessageBroker.Default.Publish(new MsgOnEnemyKilled(enemy));
     }
+
+    /// <summary>A boss leaves nobody else to pop, so parts of his health raise the rage meter: not each hit, as some guns are ten times as quick as others.</summary>
+    int Bites(float health) => (int)MathF.Ceiling(health / enemy.maxHp * BitesOfBoss);
 
     /// <summary>What a shot has left in it takes its toll.</summary>
     public void Wither(IBulletInfo poisonedBy, float health)

@@ -94,6 +94,10 @@ public sealed partial class CollectionInfo
     public int teamPowerUpCollectedCount, dualShotCollectedCount, doubleScoreCollectedCount, specialSkillCollectedCount, maxedSubGunCount;
     public int totalEventItemCollected;
     public float totalManaAmountCollected;
+
+    /// <summary>Every 5 things collected for an event make time count more, where it counts.</summary>
+    public float WorthOfTime => totalEventItemCollected / 5 * 0.5f + 1;
+
     public string wordEventCollected = "";
 
     public int specialSkillUsedCount, kamelionSwitchElementCount, antabaEatBulletCount, starDuckGoldCount, bossKilledByDevilHartCount;

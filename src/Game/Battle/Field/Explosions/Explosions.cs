@@ -23,6 +23,8 @@ public static class Explosions
         var burst = new ExplosionController { secondsOfHarm = 0.25f, soundSfx = "ship/burst" };
         var thing = Explosion(Size * 0.45f, Layers.PlayerBullet, burst);
         burst.myParticleSystem = Effects.AddTo(thing, Effects.Burst("mid", 5, Size, seconds: 0.32f));
+        // Else nobody would see the face of a boss under them.
+        foreach (var part in burst.myParticleSystem) part.sortingLayer = SortingLayer.ShipShots;
         burst.timeToSelfDestruction = Effects.Longest(burst.myParticleSystem);
         return thing;
     });

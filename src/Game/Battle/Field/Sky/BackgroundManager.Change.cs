@@ -10,7 +10,7 @@ public partial class BackgroundManager
         styleBackgroundForDodgingMode = [Skies.Chapter03, Skies.Chapter09],
         styleBackgroundTutorial = [Skies.Chapter01],
         // By day and at evening, one stage after the other.
-        styleBackgroundFireLand = [Skies.Chapter10, Skies.Chapter20],
+        styleBackgroundFireLand = [Skies.BurningIsles, Skies.BurningIslesAtNight],
         styleBackgroundWoodLand = [Skies.Chapter09, Skies.Chapter19],
         styleBackgroundWaterLand = [Skies.Chapter04, Skies.Chapter14];
 
@@ -19,7 +19,7 @@ public partial class BackgroundManager
     {
         ICharacterController.Element.wood => Skies.Chapter19,
         ICharacterController.Element.water => Skies.Chapter14,
-        _ => Skies.Chapter10,
+        _ => Skies.BurningIslesAtNight,
     };
 
     /// <summary>A sky of a kind of battle, another than the present one if there is one.</summary>

@@ -24,7 +24,10 @@ public static class Skies
         Chapter17 = Evening("Skies/Chapter17", Chapter07, "#4a3f98", 0.5f, "#ffc4a4", 0.45f),
         Chapter18 = Evening("Skies/Chapter18", Chapter08, "#33386e", 0.45f, "#f0a468", 0.4f),
         Chapter19 = Evening("Skies/Chapter19", Chapter09, "#1c2258", 0.45f, "#a48ad8", 0.35f),
-        Chapter20 = Evening("Skies/Chapter20", Chapter10, "#2a1f5c", 0.4f, "#d88a8a", 0.3f);
+        Chapter20 = Evening("Skies/Chapter20", Chapter10, "#2a1f5c", 0.4f, "#d88a8a", 0.3f),
+        // Where all are of fire, its ledges burn, under smoke or against the night.
+        BurningIsles = Burning("Skies/BurningIsles", "#7a4a5c", 0.4f, "#ffc070", 0.5f),
+        BurningIslesAtNight = Burning("Skies/BurningIslesAtNight", "#33265a", 0.6f, "#e88a52", 0.55f);
 
     /// <param name="beside">Its own colour, for the sides of a wide window, where that isn't blue.</param>
     /// <param name="haze">How pale it is made, so that shots stand out.</param>
@@ -38,12 +41,18 @@ public static class Skies
         },
     });
 
+    /// <summary>Each place has something that is there only then.</summary>
     static Template Evening(string path, Template day, Color above, float aboveStrength, Color below, float belowStrength) =>
-        day.With(path, sky =>
+        Lit(path, day, "-evening", above, aboveStrength, below, belowStrength);
+
+    static Template Burning(string path, Color above, float aboveStrength, Color below, float belowStrength) =>
+        Lit(path, Chapter05, "-fires", above, aboveStrength, below, belowStrength);
+
+    static Template Lit(string path, Template place, string lights, Color above, float aboveStrength, Color below, float belowStrength) =>
+        place.With(path, sky =>
         {
             var places = sky.Need<SkyRenderer>();
             places.veil = (above.Fade(aboveStrength), below.Fade(belowStrength));
-            // Each place has something that is there only now.
-            places.lights = new(places.layers[0].Sprite.Replace("-far", "-evening"), 0.8f);
+            places.lights = new(places.layers[0].Sprite.Replace("-far", lights), 0.8f);
         });
 }

@@ -8,6 +8,7 @@ public partial class RageMeterController
         RageMeterData = new()
         {
             MaxRageLimit = 120,
+            IncreaseOnHit = 3,
             IncreaseOnKill = 4,
             IncreaseOnDestroyBullet = 0.5f,
             HoldingTimeUpRank = 1.5f,

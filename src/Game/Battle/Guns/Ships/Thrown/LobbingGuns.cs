@@ -9,10 +9,10 @@ public sealed class MortarGun : ObjectShipGun<DOMortarGunLevel>
     /// <summary>Those land a little later: whoever is in several circles should feel the strongest in full.</summary>
     const float FlightSeconds = 0.7f, FlightSecondsAside = 0.76f;
 
-    // The next salvo leaves before this one has landed, so two of them often lie on each other.
+    // The next salvo leaves before this one has landed, so two of them often lie on each other. Grey ones would look like an enemy's.
     static readonly Template Sight = new("Shots/MortarSight", static () =>
     {
-        var picture = new SpriteRenderer { sprite = "shots/guns#aim-outer", sortingLayer = SortingLayer.ShipShots, sortingOrder = -2 };
+        var picture = new SpriteRenderer { sprite = "shots/guns#aim-outer", Tint = (Color)"#5fe8b4", sortingLayer = SortingLayer.ShipShots, sortingOrder = -2 };
         return new SceneObject { picture, new CrosshairTargetController { picture = picture, paleness = 0.22f } };
     });
 
