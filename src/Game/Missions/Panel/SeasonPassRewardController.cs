@@ -3,7 +3,7 @@ namespace Halvane.Game;
 /// <summary>All levels of the season with their rewards; the last one stands below, for all to see.</summary>
 public sealed class SeasonPassRewardController : ScreenPart
 {
-    const float OfferHeight = 112, HeadHeight = 128, ClaimAllHeight = 104;
+    const float OfferHeight = 112, HeadHeight = 142, ClaimAllHeight = 104;
 
     /// <summary>From so many on it saves taps.</summary>
     const int ManyToClaim = 2;
@@ -24,8 +24,8 @@ public sealed class SeasonPassRewardController : ScreenPart
             Row(12,
                 Space(SeasonPassRewardContainerController.LevelWidth),
                 Text(Texts.Get("Season/Free"), Styles.Heading.Centred()).Wide(),
-                Secondary(Texts.Get("UI/Battle Pass")).Letters(28).Note("").Height(104).Wide().As(out var premium),
-                Secondary(Texts.Get("Season/SuperPass")).Letters(28).Note("").Height(104).Wide().As(out var super)).Padded(16, 0, 16, 0).Across(40, 40).Top(16).Height(100),
+                Secondary(Texts.Get("UI/Battle Pass")).Letters(30).Note("").Height(118).Wide().As(out var premium),
+                Secondary(Texts.Get("Season/SuperPass")).Letters(30).Note("").Height(118).Wide().As(out var super)).Padded(16, 0, 16, 0).Across(40, 40).Top(14).Height(118),
             List().Across(40, 40).Down(HeadHeight, SeasonPassRewardContainerController.Height + 28).As(out var list),
             Area(Palette.Lip).Across().Height(4).Bottom(SeasonPassRewardContainerController.Height + 24),
             SeasonPassRewardContainerController.Make().Across(40, 40).Bottom(14).Height(SeasonPassRewardContainerController.Height).As(out var last),
