@@ -36,7 +36,7 @@ public sealed class RunStandingRow : ScreenPart
     public static Stack View() =>
         Row(14,
             GameOverResultView.Figure("friends", Texts.Get("Leaderboard/YourPlace"), out _, out var place),
-            GameOverResultView.Figure("up", "", out var rival, out var toRival).As(out var rivalBox),
+            GameOverResultView.Figure("ship", "", out var rival, out var toRival).As(out var rivalBox),
             GameOverResultView.Figure("league", "", out var league, out var toLeague).As(out var leagueBox))
         .With(new RunStandingRow
         {
