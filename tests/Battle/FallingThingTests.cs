@@ -52,6 +52,14 @@ public sealed class FallingThingTests : IDisposable
     }
 
     [Fact]
+    public void Thrown_up_it_stops_at_the_upper_edge_and_falls_again()
+    {
+        var thing = Drop(new() { myCollider = Box(), baseVelocity = new(0, 8), gravity = 4 }, at: new(0, 3));
+        Assert.False(host.RunUntil(() => thing.Transform.Position.Y > -Floor + 0.2f, atMost: 1));
+        Assert.True(host.RunUntil(() => thing.Transform.Position.Y < 3, atMost: 2));
+    }
+
+    [Fact]
     public void A_magnet_grows_for_a_time_and_things_can_tell_how_large_it_usually_is()
     {
         var (magnet, coin) = (Box(2), Box());

@@ -27,9 +27,9 @@ public abstract partial class IBossController
 
     (Func<Routine> Play, AttackAttribute Terms)[]? attacks;
     Func<Routine>? lastAttack;
-    int lastPhase, fired;
+    int lastPhase;
 
-    /// <summary>A gentler self: it leaves out what is hard, rests longer, and every third of its bullets is missing.</summary>
+    /// <summary>A gentler self: it leaves out what is hard, rests longer, and every third bullet of its volleys is missing.</summary>
     public bool isEasy;
 
     protected virtual bool IsEasy => isEasy;
@@ -54,8 +54,11 @@ public abstract partial class IBossController
         if (isEasy) await Rest(LongerRest);
     }
 
-    /// <summary>Asked before each bullet of its guns: whether it is one that its gentler self leaves out.</summary>
-    public bool SparesBullet() => isEasy && ++fired % LeftOutByEasyOnes == 0;
+    /// <summary>
+    /// Asked before each bullet of its guns: whether it is one that its gentler self leaves out. Each volley keeps its first ones,
+    /// as they may be all that a mark has told of.
+    /// </summary>
+    public bool SparesBullet(in GunShootContext shot) => isEasy && (shot.turn + 1) % LeftOutByEasyOnes == 0;
 
     /// <summary>One of its attacks, but never the same twice in a row.</summary>
     protected virtual Routine NextAttack()

@@ -106,7 +106,7 @@ public abstract partial class ItemController
     /// <summary>Lets something draw it in from now on.</summary>
     public void SetUpAbsorbed(Transform by)
     {
-        if (!isInstalled || !canBeCollected || state == State.absorbed) return;
+        if (!isInstalled || !canBeCollected || state == State.absorbed || !CanDraw(by)) return;
         (state, target) = (State.absorbed, by);
         myPhysic2DController.physicScale = Vector2.Zero;
     }
@@ -127,9 +127,12 @@ public abstract partial class ItemController
 
     void BeDrawn()
     {
-        if (target is { IsActive: true }) Transform.Position = Vector3.Lerp(Transform.Position, target.Position, MathF.Min(1, Time.Step * MagnetForce));
-        else myPhysic2DController.physicScale = Vector2.UnitY;
+        if (CanDraw(target)) Transform.Position = Vector3.Lerp(Transform.Position, target!.Position, MathF.Min(1, Time.Step * MagnetForce));
+        else (state, myPhysic2DController.physicScale) = (State.none, Vector2.UnitY);
     }
+
+    /// <summary>A ship that has fallen waits out of sight. What flew to it falls on, and whoever comes next can have it.</summary>
+    static bool CanDraw(Transform? by) => by is { IsActive: true } && MathF.Abs(by.Position.Y) < HalfField.Y;
 
     /// <summary>The nearer, the faster. Without a ship it falls out of sight.</summary>
     void FlyHome()

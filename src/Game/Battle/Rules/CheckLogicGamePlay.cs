@@ -56,9 +56,9 @@ public static class CheckLogicGamePlay
         && Battle is { currentSubState: GamePlayManager.SubState.none, currentState: GamePlayManager.State.play } battle
         && !IsBetweenStages(battle);
 
-    /// <summary>Whether a ship can be hit. Once it has won, nothing takes that from it.</summary>
+    /// <summary>Whether a ship can be hit: not before it obeys, and once it has won, nothing takes that from it.</summary>
     public static bool CheckCanBeCollided(IMountController ship) =>
-        ship is { immortal: false, currentState: IMountController.State.fly }
+        ship is { immortal: false, canTouch: true, currentState: IMountController.State.fly }
         && Battle is { currentState: not GamePlayManager.State.endgame, isWin: false } battle
         && !IsBetweenStages(battle)
         && battle.hud is not { bossOverloadPanelController.IsBlockingScenePlaying: true }

@@ -86,9 +86,10 @@ public sealed partial class Boss03_Controller
         Sounds.Play("foes/dash");
     }
 
-    void Mark(Boss03Shadow_Controller shadow, float way, StrikeTime seconds)
+    /// <summary>It goes with the shadow.</summary>
+    static void Mark(Boss03Shadow_Controller shadow, float way, StrikeTime seconds)
     {
         var from = shadow.Transform.Position.XY;
-        StartRoutine(Lane(from, from + (Angle.Turn(way) * new Vector3(0, 12, 0)).XY, width: 0.5f, seconds, coming: async () => await Until(() => shadow.OrNull() is not { IsActive: true })));
+        shadow.StartRoutine(Lane(from, from + (Angle.Turn(way) * new Vector3(0, 12, 0)).XY, width: 0.5f, seconds, coming: static async () => await Until(static () => false)));
     }
 }

@@ -91,15 +91,15 @@ public sealed partial class Boss10_Controller
         var half = Constant.HalfSizeOfCamera.X;
         Vector2[] starts = [new(half * Side, -1), new(half * Side, -2.4f), new(half * Side, -3.8f)];
         var needle = EnemyShots.Needle with { baseSpeed = 9 };
-        foreach (var (i, start) in starts.Index())
-            StartRoutine(Lane(start, start with { X = -start.X }, width: 0.4f, AsItRests(Warning + i * Between), passing: shots.SecondsFor(needle, 2 * half)));
-        await Rest(Warning);
-        foreach (var start in starts)
+        var marks = starts.Select((start, i) => Lane(start, start with { X = -start.X }, width: 0.4f, AsItRests(Warning + i * Between), passing: shots.SecondsFor(needle, 2 * half))).ToArray();
+        foreach (var mark in marks) StartRoutine(mark);
+        foreach (var (start, mark) in starts.Zip(marks))
         {
+            await mark;
             Fire(Volley.Stream(needle, bullets: 5, every: 0.05f), start, start.X < 0 ? 270 : 90);
             Sounds.Play("foes/dash");
-            await Rest(Between);
         }
+        await Rest(Between);
     }
 
     /// <summary>A ball of ink bounces off both walls on its way down, and bursts at the bottom. Behind it there is room.</summary>

@@ -34,7 +34,7 @@ public partial class BossParticleGunController : IGunOfBossController, IShotKind
 
     void IShotKind.Launch(IVolleyGun gun, Vector2 place, float heading, in GunShootContext context)
     {
-        if (bulletTrigger.bulletInfo.whoShot is not IBossController boss || !boss.SparesBullet()) StartShoot(place, heading, context.speedMultiplier);
+        if (bulletTrigger.bulletInfo.whoShot is not IBossController boss || !boss.SparesBullet(context)) StartShoot(place, heading, context.speedMultiplier);
     }
 
     public void StartShoot(Vector2 fromPosition, float angle, float speedMultiplier = 1) => particleGun.Launch(fromPosition, angle, speedMultiplier, turnsBullets);

@@ -17,8 +17,8 @@ public record struct GunShootContext
     /// <summary>The bullet that fires it.</summary>
     public VirtualBulletBase? sourceBullet;
 
-    /// <summary>The number of a shot among those that are fired together.</summary>
-    public int index;
+    /// <summary>The number of a shot among those that are fired together, and how many have left before it.</summary>
+    public int index, turn;
 
     public GunShootContext() { }
 

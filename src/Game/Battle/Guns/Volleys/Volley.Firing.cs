@@ -23,7 +23,7 @@ public sealed partial record Volley
             // What is bound to something moves with it.
             if (context.bindTransform is { } bound) middle = bound.Position.XY + VirtualBulletHelper.Rotate(localPosition, context.angle ?? bound.Heading);
             var shot = ShotAt(i, count, heading);
-            Launch(kind, gun, context, middle + shot.Place, shot);
+            Launch(kind, gun, context with { index = shot.Index, turn = i }, middle + shot.Place, shot);
             if (takesTime && (shot.Pause > 0 || mode == Mode.Random))
                 if (bulletSfx is not null) gun.PlaySFX(bulletSfx);
                 else if (i > 0) gun.PlayOneOfMany();
@@ -52,7 +52,7 @@ public sealed partial record Volley
     void Launch(IShotKind kind, IVolleyGun gun, in GunShootContext context, Vector2 place, in Shot shot)
     {
         var heading = (applyOrientatePerBullet ? Aim(gun, context, place) : null) ?? shot.Heading;
-        if (gun.CanShoot(place)) kind.Launch(gun, place, heading + shot.Stray, context with { speedMultiplier = context.speedMultiplier * SpeedOf(shot), index = shot.Index });
+        if (gun.CanShoot(place)) kind.Launch(gun, place, heading + shot.Stray, context with { speedMultiplier = context.speedMultiplier * SpeedOf(shot) });
     }
 
     IShotKind? KindFor(IVolleyGun gun) =>

@@ -34,7 +34,7 @@ public class HVVirtualGunAgent : VirtualGunAgent
 
     public override VirtualBulletBase? CreateBullet(VirtualBulletBaseData data, Vector2 position, float angle, in GunShootContext context)
     {
-        if (context.sourceBullet is null && hvGun.bulletInfo.whoShot is IBossController boss && boss.SparesBullet()) return null;
+        if (context.sourceBullet is null && hvGun.bulletInfo.whoShot is IBossController boss && boss.SparesBullet(context)) return null;
         return base.CreateBullet(data is VirtualBulletData { bossRaidOverride: { } other } && BossRaidGameplay.IsActive ? other : data, position, angle, context);
     }
 
