@@ -27,6 +27,8 @@ public sealed class TreasureHuntTests : PlayerScreens
         foreach (var feature in Enum.GetValues<NotificationFeatureUnlock.FeatureType>().Except([NotificationFeatureUnlock.FeatureType.NewbieTraining]))
             StoredSettings.SetInt(NotificationFeatureUnlockChecker.KeyOf(feature), 1);
         for (var pet = 0; pet < 4; pet++) DataManager.Instance.petData.listPetDetail.Add(new(IPetInfo.PetType.Pet_00 + pet, $"hunter {pet}", levelEvolution: 2 + pet % 2, isNew: false));
+        // Here it is about pets: what the ships could do for nothing has been done.
+        DataManager.Instance.FreeDailyData.Minus(FreeDailyData.FreeDailyType.Patrol);
         Hunts.RefreshData();
         // The easiest hunt, which takes two pets with two stars.
         Hunts.TreasureLandDatas[0].Initialize(GameInformation.instance.treasureHuntV2LocationsData[0]);

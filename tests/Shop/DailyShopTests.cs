@@ -131,6 +131,7 @@ public sealed class DailyShopTests : PlayerScreens
         Data.NumRefreshByDiamondLeft = 1;
         (int, int, int)[] after = [.. Enumerable.Range(0, 4).Select(_ =>
         {
+            Data.GetShopItemDataAt(0)!.CountBuyLeft = 0;
             Tap(shop._buttonReset.Button);
             return (Purse.diamond, Purse.freeDailyRefreshUseCount, Data.GetShopItemDataAt(0)!.CountAppearanceLeft);
         })];
@@ -138,6 +139,17 @@ public sealed class DailyShopTests : PlayerScreens
         Assert.Equal([(1000, 1, 1), (1000, 0, 1), (990, 0, 99), (990, 0, 99)], after);
         Assert.False(Data.GetShopItemDataAt(0)!.Price.IsFree);
         Assert.False(shop._buttonReset.Button.interactable);
+    }
+
+    [Fact]
+    public void A_gift_waits_for_the_player_whatever_else_he_asks_for()
+    {
+        var gift = Data.GetShopItemDataAt(0);
+        Assert.True(gift!.IsGift);
+        var before = Goods;
+        DailyShopManager.OtherGoods().Make();
+        Assert.NotEqual(before, Goods);
+        Assert.Same(gift, Data.GetShopItemDataAt(0));
     }
 
     [Fact]

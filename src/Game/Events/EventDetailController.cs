@@ -67,7 +67,7 @@ public sealed class EventDetailController : IPopupController
         foreach (var look in looks) guests.Holds(RewardCell(Math.Min(CellSide, GuestsWidth / looks.Length - GuestsGap)).Show(look));
         guests.SceneObject.SetActive(looks.Length > 0);
         if (data is not MetaEventGuestsData tour) return;
-        btnBuy.Tapped = () => Buy(tour);
+        PriceButton(btnBuy).Shows(tour.OpenSupply).Button.Tapped = () => Buy(tour);
         btnOdds.Tapped = () => PopupManager.Instance.CreatePopupGachaDropRateInfo(tour.Supply.Id);
         ShowSupply(tour);
     }
@@ -77,7 +77,6 @@ public sealed class EventDetailController : IPopupController
         var isLeft = tour.bought < MetaEventGuestsData.MostSupplies;
         supply.SceneObject.SetActive(isLeft);
         btnBuy.text = GameInformation.instance.ListItem.GetItemInfo(tour.Supply.Id)?.myName ?? "";
-        btnBuy.price = Price.Diamonds(tour.Supply.Diamonds);
         txtBought.SceneObject.Activate();
         txtBought.text = !isLeft ? Texts.Get("Error/709")
             : $"{Texts.Get("UI/Limit", $"{tour.bought}/{MetaEventGuestsData.MostSupplies}")}\n{DataManager.Instance.shopData.PromisesOf(tour.Supply.Id, between: "\n")}".TrimEnd();

@@ -74,7 +74,7 @@ public sealed class TreasureHuntV2PanelController : PanelController
     /// <summary>Marks the pages where somebody is back, and the menu's tab.</summary>
     public void UpdateNotificationBadge()
     {
-        Marks.Show(tabs.Toggles[(int)TreasureHuntV2Tab.ShipPatrol], ShipPatrolController.CountFull());
+        Marks.Show(tabs.Toggles[(int)TreasureHuntV2Tab.ShipPatrol], ShipPatrolController.CountWaiting());
         Marks.Show(tabs.Toggles[(int)TreasureHuntV2Tab.TreasureHunt], DataManager.Instance.TreasureHuntV2Data.CountFinished());
         MainMenuScreenController.instance?.CalculateBadgeForPanel(MainMenuScreenController.HomeNotificationBadgeType.TreasureHunt);
     }

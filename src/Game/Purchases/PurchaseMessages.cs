@@ -11,9 +11,6 @@ public readonly record struct MsgPurchaseSuccess(string ProductId, bool IsCompen
 /// <summary>Something was paid for while nobody waited for it. At home the player gets it.</summary>
 public readonly record struct MsgPurchaseWaits;
 
-/// <summary>A subscription goes on now, or does no longer.</summary>
-public readonly record struct MsgSubscriptionChanged(string ProductId);
-
 /// <summary>The player has more pocket money, or less.</summary>
 public readonly record struct MsgPocketMoneyChanged;
 

@@ -72,13 +72,15 @@ public sealed class MountShardAdStationItemData(IMountInfo.MountType ship) : Bas
 
     [JsonConverter(typeof(StringEnumConverter))] readonly IMountInfo.MountType _mountType = ship;
 
-    bool IsOwned => DataManager.Instance.mountData.GetMountDetail(_mountType) is { hasSummoned: true };
+    MountDetail? Ship => DataManager.Instance.mountData.GetMountDetail(_mountType);
+
+    bool IsOwned => Ship is { hasSummoned: true };
 
     ItemInfo.ItemID Shard => ItemInfo.ItemIdFromMountType(_mountType);
 
     public override string LocalizedTitle => DOListItem.Instance.GetItemInfo(Shard)!.myName;
 
-    public override bool IsUnlocked => GameInformation.instance.MountMasterConfig.GetMountInfo(_mountType) is not null;
+    public override bool IsUnlocked => Ship is { NeedsSoulStones: true };
 
     public override IReadOnlyList<WSRewardData> GetDisplayItems => [.. GenerateRewards()];
 

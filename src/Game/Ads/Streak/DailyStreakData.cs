@@ -28,6 +28,9 @@ public sealed class DailyStreakData : IDaily, IFeatureAnalyticStorage
 
     const string RewardedAdPlacement = "custom_daily_streak";
 
+    /// <summary>Cards that spare others don't spare these.</summary>
+    public static RequestAdData Film => new(ForceShow: true, IsNewMonthlyCardActive: false, RewardedAdPlacement);
+
     public static readonly string PackId = $"{Constant.packageId}.ad.streak";
 
     public bool IsPlayedTutorial;
@@ -105,7 +108,7 @@ public sealed class DailyStreakData : IDaily, IFeatureAnalyticStorage
     {
         if (SelectedRewards is not { } chosen || IsClaimedAllRewards) return;
         var (day, reward) = (ID, chosen[CurrentStep]);
-        RewardAdHelper.TaskShowAds(new(ForceShow: true, IsNewMonthlyCardActive: false, RewardedAdPlacement), onAdRewarded: () =>
+        RewardAdHelper.TaskShowAds(Film, onAdRewarded: () =>
         {
             // A film that ends on the next day still brings what it was watched for.
             if (day == ID) CurrentStep++;

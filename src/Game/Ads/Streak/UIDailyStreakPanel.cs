@@ -97,7 +97,7 @@ public sealed class UIDailyStreakPanel : ScreenPart
         watch.SceneObject.SetActive(!isDone);
         if (!isPausing) watch.text = Texts.Get(chosen is null ? "Scarf/Choose" : "PictureHouse/Watch");
         watch.icon.SceneObject.SetActive(chosen is not null);
-        watch.icon.sprite = PathOf(PriceLooks.VideoIcon);
+        watch.icon.sprite = PathOf(PriceLooks.SignOf(DailyStreakData.Film));
         watch.interactable = chosen is null || !isPausing;
         watch.Tapped = chosen is null ? Choose : Watch;
         if (chosen is null && !Streak.IsPlayedTutorial) Teach().Forget();

@@ -49,8 +49,9 @@ public class GameplayReviveController : Component
         isInitialized = true;
     }
 
-    /// <summary>What the next revive brings along. Nothing in a raid, where damage is what counts.</summary>
-    public List<RevivePerkData> GetRevivePerkList() => BossRaidGameplay.IsActive ? [] : ReviveData.GetRevivePerkList(ReviveCount);
+    /// <summary>What the next revive brings along. Nothing in a raid, where damage is what counts; and nobody who can't shoot is promised better shots.</summary>
+    public List<RevivePerkData> GetRevivePerkList() => BossRaidGameplay.IsActive ? []
+        : ReviveData.GetRevivePerkList(ReviveCount).FindAll(static perk => Battle.currentGamePlayInfo.canAttack || (ERevivePerkType)perk.PerkType == ERevivePerkType.Shield);
 
     public void IncreaseReviveByAdsCount() => byAds++;
 

@@ -29,16 +29,16 @@ public sealed partial class EggStoreData
     }
 
     /// <summary>Opens an egg that has hatched.</summary>
-    public Deal Open(EggSlotData slot) => Open(slot, PriceInfo.Free, World.Current.Random) with { stands = () => slot.status == EggStatus.Hatched };
+    public Deal Open(EggSlotData slot) => Open(slot, PriceInfo.Free, static () => World.Current.Random) with { stands = () => slot.status == EggStatus.Hatched };
 
     /// <summary>Opens one that has not, for diamonds. Each place has a stream of chance of its own.</summary>
     public Deal OpenNow(EggSlotData slot) =>
-        Open(slot, PriceInfo.Diamonds(slot.PriceToHatch), DataManager.Instance.randomProvider.GetOrCreateNewRandomObject($"HatchEggSlot{slots.IndexOf(slot) + 1}"));
+        Open(slot, PriceInfo.Diamonds(slot.PriceToHatch), () => DataManager.Instance.randomProvider.GetOrCreateNewRandomObject($"HatchEggSlot{slots.IndexOf(slot) + 1}"));
 
     /// <summary>The same with the season's help, a few times a day.</summary>
     public Deal OpenWithPerk(EggSlotData slot)
     {
-        var (player, deal) = (DataManager.Instance.playerData, Open(slot, PriceInfo.Free, World.Current.Random));
+        var (player, deal) = (DataManager.Instance.playerData, Open(slot, PriceInfo.Free, static () => World.Current.Random));
         return deal with { stands = () => deal.stands() && player.CanHatchEggByPerk, done = () => player.UseDailyEggHatch(deal.done) };
     }
 
@@ -60,7 +60,7 @@ public sealed partial class EggStoreData
         },
     };
 
-    static Deal Open(EggSlotData slot, PriceInfo price, Random chance) => new(price, () => UtilitiesForWebserviceOffline.CreateRewardsWhenOpenTimeBox(slot, chance))
+    static Deal Open(EggSlotData slot, PriceInfo price, Func<Random> chance) => new(price, () => UtilitiesForWebserviceOffline.CreateRewardsWhenOpenTimeBox(slot, chance()))
     {
         source = "an egg", screenLabel = "speed_up_egg",
         stands = () => slot.status is EggStatus.NewEgg or EggStatus.Hatching,

@@ -28,7 +28,7 @@ public sealed partial class PetData
         var (left, right) = (currentPetOnLeftDetail, currentPetOnRightDetail);
         return left is not null && right is not null ? null
             : listPetDetail.Where(pet => pet is { IsFood: false, IsAway: false, IsEquipped: false } && pet.petType != (left ?? right)?.petType)
-                .OrderByDescending(static pet => pet.levelEvolution).ThenByDescending(static pet => pet.level).FirstOrDefault();
+                .OrderByDescending(static pet => pet.levelEvolution).ThenByDescending(static pet => pet.level).ThenByDescending(static pet => pet.myInfo.Rarity).ThenByDescending(static pet => pet.petType).FirstOrDefault();
     }
 
     /// <summary>Adds a new pet. Whoever calls this saves.</summary>

@@ -45,6 +45,9 @@ public sealed partial class MountDetail
 
     public bool IsMaxAllPassiveSkills => passiveSkills.TrueForAll(skill => skill.IsMaxLevel);
 
+    /// <summary>With all its stars and skills it has no use for more soul stones.</summary>
+    public bool NeedsSoulStones => !(IsMaxLevelEvolution && IsMaxAllActiveSkills && IsMaxAllPassiveSkills);
+
     /// <summary>Gives it all its skills at their first levels, unless it has some.</summary>
     public MountDetail WithSkills()
     {

@@ -21,6 +21,9 @@ public abstract partial class ExchangeItemData
 
     public List<WSRewardData> Brings => [.. ExchangeItemsData.Items.Select(static item => item.ToWSRewardData()).OfType<WSRewardData>()];
 
+    /// <summary>What is shown to those who pay with videos.</summary>
+    public virtual RequestAdData Film => default;
+
     public Progress? ProgressOf(Price price) => ExchangeProgress?.Find(paid => paid.Unit == price.CurrencyUnit);
 
     /// <summary>Pays a step of the price, or all of it, and gives what it brings once it is paid.</summary>

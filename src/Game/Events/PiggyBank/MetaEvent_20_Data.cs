@@ -11,9 +11,10 @@ public sealed class MetaEvent_20_Data : IEventData
     public static readonly MetaEvent<MetaEvent_20_Data> Event = new(Type.MetaEvent_20, RemoteConfigKey.kValueMetaEvent20PiggyBank, static hub => ref hub._metaEventPiggyBank)
     {
         screen = ScreenID.PiggyBank, icon = "piggy", isOffer = true,
+        // A number on the first would ask how many there are.
         title = static bank => Texts.Get("Events/PiggyBank_Title") + (Math.Min(Player.piggyLevelIndex + 1, bank.MaxPiggyLevel) is > 1 and var number ? $" {number}" : ""),
         isOpen = static _ => Rules.IsIconUnlocked(DataManager.Instance.storyModeData),
-        notice = static _ => Rules.CanShowFullNotification ? Texts.Get("Events/PiggyBank_Full") : Rules.CanShowWatchAdNotification ? $"+{SOPiggyBankConfig.PiggyAdsEarn}" : "",
+        notice = static bank => bank.IsEventFinished ? "" : Rules.CanShowFullNotification ? Texts.Get("Events/PiggyBank_Full") : Rules.CanShowWatchAdNotification ? $"+{SOPiggyBankConfig.PiggyAdsEarn}" : "",
         turn = QueueShowUI.UIType.PiggyBank, comesUp = static bank => bank.HasBegunAnew() || HasBecomeFull(),
         visits = ("piggy_bank", static hub => hub.EventPiggyBankFeatureAnalyticData),
         show = static (_, isPrompted, onClosed) => PiggyBankUIController.Show(isPrompted, onClosed),

@@ -17,7 +17,7 @@ public sealed partial class PlayerData
     /// <summary>Those that can be shown, sold and taken out: only whole ones. Many small shares may add up to a hair less than one.</summary>
     public int WholePiggyDiamonds => (int)(CurrentPiggyBankSpent + 0.01f);
 
-    public bool IsPiggyBankFull => PiggyBank is { } bank && CurrentPiggyBankSpent >= bank.DiamondLimit(piggyLevelIndex);
+    public bool IsPiggyBankFull => PiggyBank?.DiamondLimit(piggyLevelIndex) is > 0 and var limit && CurrentPiggyBankSpent >= limit;
 
     public bool CanWatchAdToGetPiggyBankPoints => SOPiggyBankConfig.EnablePiggyRV && DataManager.Instance.videoAdData.piggyRVCount < SOPiggyBankConfig.MaxPiggyAdsPerDay;
 

@@ -16,11 +16,14 @@ public sealed class StealPiggy : Component
 
     static PlayerData Player => DataManager.Instance.playerData;
 
+    /// <summary>Cards that spare others don't spare this one.</summary>
+    static RequestAdData Film => new(ForceShow: true, IsNewMonthlyCardActive: false, "piggy_bank_steal");
+
     public static StealPiggy New() =>
         Pane(
             new Window { radius = 30 },
             Image("monsters/Monster_25").Size(190, 190).Right(74).Bottom(100).Holds(Icon("diamond", 84).Left(-34).Bottom(6).As(out var loot)).As(out var thief),
-            Claim("").ForVideo().Letters(32).Size(290, 92).Right(24).Bottom(24).As(out var button)).Fill()
+            Claim("").ForVideo(Film).Letters(32).Size(290, 92).Right(24).Bottom(24).As(out var button)).Fill()
         .With(new StealPiggy { button = button, thief = thief, loot = loot });
 
     protected override void OnCreate() => button.Tapped = OnStealPiggyButtonClick;
@@ -46,7 +49,7 @@ public sealed class StealPiggy : Component
     public void OnStealPiggyButtonClick()
     {
         // While the thief still runs off with today's, a second tap must not cost a video for nothing.
-        if (Player.CanWatchAdToStealPiggy) RewardAdHelper.TaskShowAds(new(ForceShow: true, IsNewMonthlyCardActive: false, "piggy_bank_steal"), onAdRewarded: Steal).Forget();
+        if (Player.CanWatchAdToStealPiggy) RewardAdHelper.TaskShowAds(Film, onAdRewarded: Steal).Forget();
     }
 
     void Steal()

@@ -19,8 +19,7 @@ public sealed class RestoreEventKeyController : IPopupController
     /// <param name="onChanged">The player has more keys now.</param>
     public static void Show(DungeonEventData eventData, Action onChanged) => PopupManager.Instance.Open<RestoreEventKeyController>(Template, panel =>
     {
-        panel.refill.Price(Price.Diamonds(eventData.diamondNeedToRestoreFullKey));
-        panel.refill.Tapped = () => eventData.Refill.Sell(_ => Leave());
+        PriceButton(panel.refill).Sells(() => eventData.Refill, _ => Leave());
         panel.txtEnergyCountdown.Ended = Leave;
         BaseEventLeaderboardController.ShowKeys(eventData, panel.txtEnergy, panel.txtEnergyCountdown);
 

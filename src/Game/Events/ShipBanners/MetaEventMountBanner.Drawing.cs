@@ -39,7 +39,7 @@ public partial class MetaEventMountBanner : IGachaBanner
         var (price, before, after) = (PriceOf(quantity), Now, Now);
         return new(price, () => Roll(quantity, before = Now, out after))
         {
-            source = "a ship banner", screenLabel = "buy_mount_chest_banner",
+            source = "a ship banner", screenLabel = "buy_mount_chest_banner", usual = UsualPriceOf(quantity),
             question = new PopupCurrencyWarningInfoForRateUpGacha(FeatureMountType, quantity, price) { Note = ChanceOfShip },
             stands = () => IsEventRunning,
             done = () =>

@@ -22,7 +22,7 @@ public sealed class SOPersonalizedMountGacha
         var guest = MetaEventMountBanner.Event.Current is { IsEventRunning: true } banner ? banner.FeatureMountType : IMountInfo.MountType.None;
         var ships = hangar.listMountDetail.Where(ship =>
             ship.hasSummoned && _rarityFilters.Contains(ship.MountGradeRarity) && ship.mountType != hangar.LastPersonalizedMount && ship.mountType != guest
-            && !(ship.IsMaxLevelEvolution && ship.IsMaxAllActiveSkills && ship.IsMaxAllPassiveSkills));
+            && ship.NeedsSoulStones);
         var sorted = _sortingOrders.Aggregate(ships.OrderBy(static _ => 0), static (before, attribute) => before.ThenByDescending(ship => ValueOf(ship, attribute)));
         return [.. sorted.Select(static ship => ship.mountType)];
     }

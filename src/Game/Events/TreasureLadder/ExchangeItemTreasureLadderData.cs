@@ -13,6 +13,9 @@ public class ExchangeItemTreasureLadderData : ExchangeItemData
 
     public virtual string CurrentAdPlacement => RewardedAdSeasonalPlacement;
 
+    /// <summary>Cards that spare others don't spare these.</summary>
+    public override RequestAdData Film => new(ForceShow: true, IsNewMonthlyCardActive: false, CurrentAdPlacement);
+
     public void Init(MetaEventTreasureLadderData data) => _treasureLadderData = data;
 
     public override async Task<ExchangeResponse> Exchange(Price selectedPrice, Action? onBeforeClaimReward = null)
@@ -50,7 +53,7 @@ public class ExchangeItemTreasureLadderData : ExchangeItemData
     async Task<bool> TaskWatchAd()
     {
         var (isOver, isWatched) = (false, false);
-        if (!await RewardAdHelper.TaskShowAds(new(ForceShow: true, IsNewMonthlyCardActive: false, CurrentAdPlacement), () => isOver = true, () => isWatched = true, () => isOver = true)) return false;
+        if (!await RewardAdHelper.TaskShowAds(Film, () => isOver = true, () => isWatched = true, () => isOver = true)) return false;
         await Until(() => isOver);
         return isWatched;
     }

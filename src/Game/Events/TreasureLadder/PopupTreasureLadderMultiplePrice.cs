@@ -44,7 +44,7 @@ public sealed class PopupTreasureLadderMultiplePrice : IPopupController
             button.SceneObject.SetActive(i < prices.Count);
             if (i >= prices.Count) continue;
             var paid = _exchangeItemData.ProgressOf(prices[i]);
-            button.Load(prices[i], _onButtonClicked, paid);
+            button.Load(prices[i], _onButtonClicked, paid, _exchangeItemData.Film);
             Cool(button, prices[i], paid);
         }
     }

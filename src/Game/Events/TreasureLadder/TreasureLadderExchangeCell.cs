@@ -32,6 +32,6 @@ public sealed class TreasureLadderExchangeCell : ScreenPart
         foreach (var reward in item.Brings) rewards.Holds(RewardCell(reward, side));
         var prices = item.ExchangePrice.ListPrice;
         if (prices is [var sold] && sold.GetVipPoint() is > 0 and var points) rewards.Holds(RewardCell(new WSRewardData(ItemInfo.ItemID.vipPoint, points), side));
-        _btnTreasureLadder.Load(prices, isLock, onButtonClicked, prices is [var only] ? item.ProgressOf(only) : null);
+        _btnTreasureLadder.Load(prices, isLock, onButtonClicked, prices is [var only] ? item.ProgressOf(only) : null, item.Film);
     }
 }

@@ -31,7 +31,7 @@ public sealed partial record TLDBBannerInfo : IGachaBanner
         var (price, pity) = (PriceOf(quantity), 0);
         return new(price, () => GachaLimitedDroneBoxBanner(quantity, pity = Pity(), out pity))
         {
-            source = "a pet banner", screenLabel = "buy_pet_chest_banner",
+            source = "a pet banner", screenLabel = "buy_pet_chest_banner", usual = UsualPriceOf(quantity),
             question = new(petEgg2, quantity, price) { Title = Texts.Get("Item/TLDB") },
             stands = () => IsEventRunning,
             done = () =>

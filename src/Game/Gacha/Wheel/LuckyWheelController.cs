@@ -51,13 +51,13 @@ public sealed partial class LuckyWheelController : IPopupController
             MessageBroker.Default.Publish(new HomeNotificationBadge());
         };
         (btnSpinDiamond.Tapped, btnSpinVideo.Tapped, btnRefresh.Tapped) = (OnButtonSpinDiamondClicked, OnButtonSpinVideoClicked, OnRefreshClicked);
+        PriceButton(btnSpinDiamond).Shows(static () => Wheel.Turn());
+        PriceButton(btnRefresh).Shows(static () => Wheel.Refill());
         refreshTime.Ended = nextVideo.Ended = RefreshUI;
-        MessageBroker.Default.Subscribe<MsgRefreshFreeAd>(this, _ => RefreshUI());
-        MessageBroker.Default.Subscribe<MsgOnNewDateSanFranciscoTime>(this, _ => RefreshUI());
         silence.Set(Wheel.dontShowAgainToday, tells: false);
         silence.Changed = OnClickToggle;
         PlaceCells();
-        RefreshUI();
+        this.StaysTrue(RefreshUI);
     }
 
     void RefreshUI()
@@ -67,13 +67,11 @@ public sealed partial class LuckyWheelController : IPopupController
         TurnTo(Wheel.currentSelectedPosition);
         spinsLeft.text = $"{Texts.Get("UI/Spins Left:")} {Wheel.spinLeft}/{Info.maxSpin}";
         spinNews.Count(Wheel.numberOfFreeRoll);
-        btnSpinDiamond.price = Price.Diamonds(Wheel.numberOfFreeRoll > 0 ? 0 : Info.spinCost);
         // Two free turns side by side would make one ask what the difference is: the day's own comes first.
         btnSpinDiamond.SceneObject.SetActive(!LuckyWheelData.IsFreeDaily || Wheel.numberOfFreeRoll == 0);
         // Nor does one watch a video for what the next button gives for nothing.
         btnSpinVideo.SceneObject.SetActive(LuckyWheelData.IsFreeDaily || Wheel.numberOfFreeRoll == 0);
         RefreshVideoSpinButton();
-        btnRefresh.price = Price.Diamonds(Wheel.CanRefreshFree ? 0 : Wheel.refreshPrice);
         btnRefresh.interactable = Wheel.CanRefresh;
         refreshTime.SceneObject.SetActive(!Wheel.CanRefreshFree);
         if (!Wheel.CanRefreshFree) refreshTime.Show((Wheel.refreshTime - DateTimeHelper.Instance.GetTimeNow()).TotalSeconds);
@@ -84,7 +82,7 @@ public sealed partial class LuckyWheelController : IPopupController
         var (isFree, isReady) = (LuckyWheelData.IsFreeDaily, LuckyWheelData.IsVideoReady);
         btnSpinVideo.kind = isFree ? ButtonKind.Claim : ButtonKind.Secondary;
         btnSpinVideo.icon.SceneObject.SetActive(!isFree);
-        btnSpinVideo.icon.sprite = PathOf(RewardAdHelper.NeedsVideo(Wheel.TurnForVideo().video) ? "video" : "video-free");
+        btnSpinVideo.icon.sprite = PathOf(PriceLooks.SignOf(Wheel.TurnForVideo().video));
         btnSpinVideo.interactable = isFree || isReady;
         videoNews.Take(isFree);
         nextVideo.Enabled = !isFree && !isReady;

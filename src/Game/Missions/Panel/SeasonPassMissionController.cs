@@ -13,6 +13,9 @@ public sealed class SeasonPassMissionController : ScreenPart
     public required MissionTabController MissionTab;
     public required TextButton claimAll;
 
+    /// <summary>A mission shows that it has paid. Only then it makes room for others.</summary>
+    public bool IsPaying { get; private set; }
+
     static DataManager Player => DataManager.Instance;
 
     static MainMenuScreenController? Menu => MainMenuScreenController.instance.OrNull();
@@ -32,6 +35,7 @@ public sealed class SeasonPassMissionController : ScreenPart
 
     public void RefreshUI(bool jumps)
     {
+        IsPaying = false;
         if (Player.missionData is not { EnableSeasonPass: true, IsDailyMissionOn: true }) return;
         var hasMany = NumberOfNotices() >= ManyToClaim;
         claimAll.SceneObject.SetActive(hasMany);
@@ -47,6 +51,7 @@ public sealed class SeasonPassMissionController : ScreenPart
         if (row.missionDetail?.Claim() is not { Count: > 0 } received) return;
         Sounds.Play("menu/claim");
         Fly(received, row.row.rewards[0].Transform.Position);
+        IsPaying = true;
         row.row.Take(static () => MessageBroker.Default.Publish(new MsgRefreshUISeasonPass()));
     }
 

@@ -55,6 +55,10 @@ public sealed partial class SeasonPassPanel : PanelController
         info.Tapped = OnSeasonInformationClicked;
         goToStory.Tapped = static () => MainMenuScreenController.instance?.GoToScreen(ScreenID.StoryMode);
         _levelBarController.more!.Tapped = static () => MessageBroker.Default.Publish(new MsgOpenPanelPointSeasonPass());
+        this.StaysTrue(() =>
+        {
+            if (!MissionLayoutController.IsPaying) RefreshUI();
+        });
         Subscribe<MsgOnCountdownSeasonPassTimeSpan>(left => ShowTime(left.time));
         Subscribe<MsgConsumeResetFlagSeasonPass>(_ => AnnounceSeason());
         Subscribe<MsgRefreshUISeasonPass>(_ => RefreshUI());

@@ -11,7 +11,8 @@ public sealed class SeasonPassRewardController : ScreenPart
     public required ListView _rewardScroller;
     public required SeasonPassRewardContainerController _pivotRewardContainer;
     public required TextButton[] buy;
-    public required TextButton _buttonUnlockLastLevel, claimAll;
+    public required TextButton claimAll;
+    public required ButtonWithPrice _buttonUnlockLastLevel;
 
     RowKind? levels, offers;
 
@@ -61,7 +62,7 @@ public sealed class SeasonPassRewardController : ScreenPart
     {
         if (Season.rewards is not { Count: > 0 } slots) return;
         levels ??= new RowKind<SeasonPassRewardContainerController>(SeasonPassRewardContainerController.Height, SeasonPassRewardContainerController.Make, (row, line) => row.SetData(SlotAt(line)));
-        offers ??= new RowKind<Stack>(OfferHeight, static () => Row(0, Offer().Size(520, 92)).Packed(Side.Middle), static (row, _) => Price(row.SceneObject.GetBelow<TextButton>()!));
+        offers ??= new RowKind<Stack>(OfferHeight, static () => Row(0, Offer().Size(520, 92)).Packed(Side.Middle), static (_, _) => { });
 
         var (hasMany, isNearEnd) = (Season.Waiting.Skip(ManyToClaim - 1).Any(), Season.currentStep == Season.maxStep - 1);
         _buttonUnlockLastLevel.SceneObject.SetActive(isNearEnd);
@@ -72,7 +73,6 @@ public sealed class SeasonPassRewardController : ScreenPart
         var hasOffer = OfferLine < slots.Count - 1;
         _rewardScroller.Show(slots.Count - 1 + (hasOffer ? 1 : 0), line => hasOffer && line == OfferLine ? offers : levels);
         _pivotRewardContainer.SetData(slots[^1]);
-        Price(_buttonUnlockLastLevel);
         if (jumps) _rewardScroller.JumpTo(GetRewardTargetIndex(), Side.Start, seconds: 0);
     }
 
@@ -92,7 +92,6 @@ public sealed class SeasonPassRewardController : ScreenPart
     static int GetRewardTargetIndex() =>
         Season.ReachedRewards.FirstOrDefault(static level => SeasonPassData.Rows.Any(row => Season.IsClaimable(level, row)))?.Index - 1 ?? Math.Max(0, Season.currentStep - 1);
 
-    static TextButton Offer() => Secondary(Texts.Get("Season/NextLevel"), static () => MessageBroker.Default.Publish(new MsgOpenPanelPointSeasonPass()));
-
-    static void Price(TextButton button) => button.price = Halvane.Engine.Screens.Price.Diamonds(Season.maxPoint);
+    static ButtonWithPrice Offer() =>
+        PriceButton(Secondary(Texts.Get("Season/NextLevel"), static () => MessageBroker.Default.Publish(new MsgOpenPanelPointSeasonPass()))).Shows(static () => Season.BuyLevel());
 }

@@ -87,6 +87,7 @@ public sealed partial class InventoryPetController : ScreenPart
         leftBase.Init(Data.currentPetOnLeftDetail, () => BaseSelected(Data.currentPetOnLeftDetail, Left));
         rightBase.Init(Data.currentPetOnRightDetail, () => BaseSelected(Data.currentPetOnRightDetail, Right));
         var isOnPets = tabs.chosen == PetsTab;
+        Marks.Show(tabs.Toggles[ShardsTab], 0, canGrow: isOnPets && Marks.CanCallPet);
         pets.SceneObject.SetActive(isOnPets);
         shards.SceneObject.SetActive(!isOnPets);
         if (isOnPets) pets.Init(StatusCellSelected, PetCellSelected);

@@ -72,6 +72,6 @@ public sealed class InventoryPetShardUI : ScreenPart
         cell.Show(info.BaseModelInfo?.Avatar ?? "pet", info.Frame);
         cell.Tapped = () => tapped(shard!);
         amount.Show(shard!.quantity, info.shardRequired);
-        badge.Raise(shard.quantity >= info.shardRequired);
+        badge.Raise(Marks.LeadsTo(shard));
     }
 }

@@ -119,7 +119,7 @@ public sealed partial class InAppPurchaseService
         popups.PromptLoading(false);
         Sounds.Play("menu/purchase");
         // Whoever sees what he has got needs no other thanks.
-        if (!await Present(rewards)) await popups.TaskPromptPurchaseSuccess(GetProductName(product));
+        if (!await Present(rewards, WhyAgain(transaction))) await popups.TaskPromptPurchaseSuccess(GetProductName(product));
         _cancellationToken.ThrowIfCancellationRequested();
         ExceptionLogger.Guard(() => transaction.ExecuteCallback(true));
         return true;
@@ -151,11 +151,16 @@ public sealed partial class InAppPurchaseService
         MessageBroker.Default.Publish(new MsgPurchaseSuccess(transaction.ProductId, IsCompensated: false));
     }
 
+    /// <summary>Nobody has asked for what a subscription brings anew: he is told what it is, what it has cost him, and where it ends.</summary>
+    string? WhyAgain(InAppPurchaseTransaction transaction) =>
+        transaction.IsOwed && _productCatalog.GetProductPackage(transaction.ProductId) is { Type: ProductType.Subscription }
+            ? Texts.Get("Packs/Again", GetProductName(transaction.ProductId), PurchaseManager.Instance.GetProductLocalizedPrice(transaction.ProductId)) : null;
+
     /// <summary>Shows what was given, if there is anything to be seen, and tells who sold it.</summary>
-    async Task<bool> Present(List<WSRewardData> rewards)
+    async Task<bool> Present(List<WSRewardData> rewards, string? why = null)
     {
         var isSeen = await _rewardResolver.TaskPresentClaimedRewards() || rewards.Count > 0;
-        if (rewards.Count > 0) await PopupManager.Instance.CreateSplitPopupMultiRewardAsync(rewards);
+        if (rewards.Count > 0) await PopupManager.Instance.CreateSplitPopupMultiRewardAsync(rewards, why: why);
         GoodsFlight.Send(rewards).Forget();
         _rewardResolver.TriggerOnRewarded();
         return isSeen;

@@ -126,7 +126,7 @@ public sealed class UIMountDetailStatusStatsController : ScreenPart
         var left = DataHelper.GetRemainAdsToday(ship);
         NameProgress("Ships/Videos", Texts.Get("Ships/VideosLeft", left));
         Fill(ship, DataHelper.GetTotalAdsWatched(ship), ship.myInfo.CurrentAdsUnlockData.NumAdsRequiredToSummon, CountSeconds);
-        (buttonFeed.text, buttonFeed.icon.sprite) = (Texts.Get("Ships/Watch"), "ui/icons/video");
+        (buttonFeed.text, buttonFeed.icon.sprite) = (Texts.Get("Ships/Watch"), PathOf(PriceLooks.SignOf(ShipVideos.Film)));
         buttonFeed.kind = left > 0 ? ButtonKind.Primary : ButtonKind.Quiet;
         if (left == 0) ShowTime(ShipVideos.SecondsToNext, Texts.Get("Dungeons/New Reset In:") + " ");
     }

@@ -34,7 +34,7 @@ public sealed class UIMountDetailUpgradeEvolution_Controller : ScreenPart
             Row(16, Note("").As(out var unlocks), Row(12).As(out var learned)).Across().Top(236).Height(80),
             UIShipShardProgressController.ShardBar().Across().Bottom(ButtonHeight + 88).Height(54).As(out var stones),
             Row(12).Across().Bottom(ButtonHeight + 12).As(out var costs),
-            Row(20, Secondary("").ForVideo().Letters(40).Size(290, ButtonHeight).As(out var shards).With(new ButtonCheckNotiAds()).As(out var notice),
+            Row(20, Secondary("").ForVideo(ShipVideos.Film).Letters(40).Size(290, ButtonHeight).As(out var shards).With(new ButtonCheckNotiAds()).As(out var notice),
                 Primary(Texts.Get("MountPetDetail/Evolve")).Letters(50).Height(ButtonHeight).Wide().As(out var evolve)).Across().Bottom(0))
         .With(new UIMountDetailUpgradeEvolution_Controller
         {

@@ -31,6 +31,8 @@ public sealed partial class UIPanelSkinViewMode : ScreenPart
 
     MountRadevavoDkinInfo? Viewed => ship.myInfo.GetSkinInfo(_selectedRadevavoDkinId);
 
+    ButtonWithPrice SelectPrice => field ??= PriceButton(select).Shows(() => IsOwned ? null : Offer?.Deal());
+
     bool IsOwned => ship.HaveRadevavoDkin(_selectedRadevavoDkinId);
 
     /// <summary>The shop has it this week.</summary>
@@ -89,9 +91,9 @@ public sealed partial class UIPanelSkinViewMode : ScreenPart
         var isWorn = ship.Look == look;
         var offer = IsOwned ? null : Offer;
         select.text = offer is not null ? "" : Texts.Get(!IsOwned ? "MountPetDetail/NotOwnedLabel" : isWorn ? "MountPetDetail/Selected" : "MountPetDetail/Select");
-        select.price = offer is null ? null : Price.Diamonds(offer.Price);
+        select.why = !IsOwned && offer is null && GameInformation.instance.costumeOffers.Exists(sold => sold.SkinId == look.SkinId) ? Texts.Get("Costume/AnotherWeek") : null;
+        SelectPrice.Refresh();
         select.interactable = offer is not null || IsOwned && !isWorn;
-        select.why = !IsOwned && GameInformation.instance.costumeOffers.Exists(sold => sold.SkinId == look.SkinId) ? Texts.Get("Costume/AnotherWeek") : null;
     }
 
     /// <summary>Who is in front moves, in his own colours. The other one is a shadow.</summary>

@@ -3,6 +3,9 @@ namespace Halvane.Game;
 /// <summary>Videos that bring ships, or soul stones for them. So many count in a day.</summary>
 public static class ShipVideos
 {
+    /// <summary>Cards that spare others don't spare these.</summary>
+    public static RequestAdData Film => new(ForceShow: true, IsNewMonthlyCardActive: false, "");
+
     /// <summary>Until there are more: they are counted by the calendar.</summary>
     public static double SecondsToNext => Math.Max(1, (TimeSpan.FromDays(1) - DateTimeHelper.Instance.GetTimeNow().TimeOfDay).TotalSeconds);
 
@@ -20,7 +23,7 @@ public static class ShipVideos
     static void Watch(string placement, int left, Action reward, Action? then)
     {
         if (left == 0) Toasts.Say(Texts.Get("Error/AdRefreshTomorrow"), "video");
-        else RewardAdHelper.TaskShowAds(new(ForceShow: true, IsNewMonthlyCardActive: false, placement), onAdRewarded: () =>
+        else RewardAdHelper.TaskShowAds(Film with { Placement = placement }, onAdRewarded: () =>
         {
             reward();
             then?.Invoke();

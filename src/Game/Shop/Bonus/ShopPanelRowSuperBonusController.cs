@@ -17,13 +17,11 @@ public sealed class ShopPanelRowSuperBonusController : ScreenPart
                 .Letters(38).Size(300, 96).Right(28).Middle().Badge(out var news)).Height(148)
         .With(new ShopPanelRowSuperBonusController { tickets = tickets, news = news });
 
-    protected override void OnCreate() => MessageBroker.Default.Subscribe<MsgPlayerDataChanged>(this, _ => Refresh());
-
-    protected override void OnEnable() => Refresh();
+    protected override void OnCreate() => this.StaysTrue(Refresh);
 
     void Refresh()
     {
-        if (!IsActive || !DataManager.CanHandleData) return;
+        if (!DataManager.CanHandleData) return;
         var bonus = Bonus;
         tickets.Show(bonus.ticket, bonus.ticketRequired);
         news.Take(bonus.CanRoll);

@@ -35,7 +35,7 @@ public sealed class SuperBonusPanelController : IPopupController
         };
         turn.why = Texts.Get("SuperBonus/How");
         next.Ended = Refresh;
-        Refresh();
+        this.StaysTrue(Refresh);
     }
 
     void Refresh()

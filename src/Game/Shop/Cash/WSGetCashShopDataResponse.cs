@@ -34,7 +34,6 @@ public sealed class WSGetCashShopDataResponse : WSBaseDataResponse
         if ((pack.isSubscribed, pack.expireTime) == (stands.IsRenewed, paidUntil)) return;
         (pack.isSubscribed, pack.expireTime) = (stands.IsRenewed, paidUntil);
         DataManager.ExecuteSave();
-        MessageBroker.Default.Publish(new MsgSubscriptionChanged(stands.ProductId));
     }
 
     WSSpecialPack? Find(string productId) => specialPacks?.Find(known => known.packageId == productId);

@@ -8,16 +8,27 @@ public sealed record CostumeOffer(EMountRadevavoDkinId SkinId, int Price)
 {
     public const int OffersAWeek = 3;
 
-    /// <summary>This week's: those for the player's own pilots take turns, and so do the others, of which there is always one to long for.</summary>
+    /// <summary>This week's. Whoever saves for one finds it there until the week is over, whatever ships he is given meanwhile.</summary>
     public static IReadOnlyList<CostumeOffer> ThisWeek
     {
         get
         {
-            var hangar = GameInformation.instance.costumeOffers.Where(static offer => offer.Ship is { IsHiddenByApeparSegments: false }).ToLookup(static offer => offer.Ship!.hasSummoned);
-            var own = Turn([.. hangar[true]], hangar[false].Any(static offer => !offer.IsComplete) ? OffersAWeek - 1 : OffersAWeek);
-            return [.. own, .. Turn([.. hangar[false]], OffersAWeek - own.Count)];
+            var (shop, week) = (DataManager.Instance.shopData, Week);
+            CostumeOffer[] kept =
+            [
+                .. from costume in shop.weekOfCostumes == week ? shop.costumesOfWeek ?? [] : []
+                   let offer = GameInformation.instance.costumeOffers.Find(offer => offer.SkinId == costume)
+                   where offer is { Ship: not null, IsComplete: false }
+                   select offer,
+            ];
+            if (kept.Length >= OffersAWeek) return kept;
+            kept = [.. kept, .. Draw().Except(kept).Take(OffersAWeek - kept.Length)];
+            (shop.weekOfCostumes, shop.costumesOfWeek) = (week, [.. kept.Select(static offer => offer.SkinId)]);
+            return kept;
         }
     }
+
+    static int Week => (DateTimeHelper.Instance.NextResetWeekSanFranciscoTime - DateTime.UnixEpoch).Days / 7;
 
     /// <summary>Null for a ship that the game has not.</summary>
     [JsonIgnore] public MountDetail? Ship => DataManager.Instance.mountData.listMountDetail.Find(ship => ship.myInfo.GetSkinInfo(SkinId) is not null);
@@ -27,23 +38,43 @@ public sealed record CostumeOffer(EMountRadevavoDkinId SkinId, int Price)
         extent = JsonConvert.SerializeObject(new MountRadevavoDkinUtils.ServerMountRadevavoDkinInfo(Ship!.mountType, SkinId)),
     });
 
+    /// <summary>Those for the player's own pilots take turns, and so do the others, of which there is always one to long for.</summary>
+    static List<CostumeOffer> Draw()
+    {
+        var hangar = GameInformation.instance.costumeOffers.Where(static offer => offer.Ship is { IsHiddenByApeparSegments: false }).ToLookup(static offer => offer.Ship!.hasSummoned);
+        var own = Turn([.. hangar[true]], hangar[false].Any(static offer => !offer.IsComplete) ? OffersAWeek - 1 : OffersAWeek);
+        return [.. own, .. Turn([.. hangar[false]], OffersAWeek - own.Count)];
+    }
+
     static List<CostumeOffer> Turn(CostumeOffer[] offers, int count)
     {
         if (offers.Length == 0) return [];
-        var first = (DateTimeHelper.Instance.NextResetWeekSanFranciscoTime - DateTime.UnixEpoch).Days / 7 * count % offers.Length;
+        var first = Week * count % offers.Length;
         return [.. offers.Skip(first).Concat(offers.Take(first)).Where(static offer => !offer.IsComplete).Take(count)];
     }
 
     /// <summary>Another copy would change nothing.</summary>
     bool IsComplete => Ship?.GetRadevavoDkinData(SkinId) is { Level: MountRadevavoDkinData.MaxLevel };
 
+    /// <summary>What one should know before one pays.</summary>
+    string Note => Ship!.HaveRadevavoDkin(SkinId) ? Texts.Get("Costume/Again")
+        : Ship.hasSummoned ? Ship.myInfo.MountName
+        : Texts.Get("ShipDungeonV2/OwnVazaruda", Ship.myInfo.MountName);
+
     public Deal Deal() => new(PriceInfo.Diamonds(Price), Goods)
     {
         source = "a costume in the shop",
+        question = new PopupCurrencyWarningInfoForReward(Goods, PriceInfo.Diamonds(Price)) { Note = Note },
         stands = () => !IsComplete && ThisWeek.Contains(this),
-        failed = static () => Toasts.Say(Texts.Get("Shop/Gone")),
-        done = static () => MessageBroker.Default.Publish(new MsgRefreshShopTab(ShopPanelController.ShopTabId.Decoration)),
     };
+}
+
+public sealed partial class ShopData
+{
+    /// <summary>The week for which costumes were drawn last.</summary>
+    public int weekOfCostumes;
+
+    public List<EMountRadevavoDkinId>? costumesOfWeek;
 }
 
 public sealed partial class GameInformation

@@ -55,6 +55,9 @@ public sealed class DailyShopNewItemData
 
     public bool IsSoldOut => CountBuyLeft < 1;
 
+    /// <summary>To be had for nothing.</summary>
+    public bool IsGift => !IsSoldOut && Price.IsFree;
+
     /// <summary>Whether the game still has what a save says, and a price for it.</summary>
     public bool IsKnown => Price is { currency: not PriceInfo.Currency.none } && Data switch
     {

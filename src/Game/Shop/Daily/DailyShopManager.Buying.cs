@@ -9,10 +9,9 @@ public sealed partial class DailyShopManager
     /// <summary>One of today's offers, which can be bought until it is sold out.</summary>
     public static Deal DealFor(DailyShopNewItemData item, WSRewardData goods) => item.VideosLeft > 1 ? VideoFor(item) : new(MetaEvent_05_Data.PriceOfGoods(item.Price), goods)
     {
-        source = "daily shop",
+        source = "daily shop", usual = item.Price,
         video = Video,
         stands = () => IsOnOffer(item),
-        failed = Gone,
         done = () =>
         {
             (item.CountBuyLeft, item.NumAdsWatched) = (item.CountBuyLeft - 1, 0);
@@ -25,8 +24,6 @@ public sealed partial class DailyShopManager
     /// <summary>The day may have turned while the player was asked.</summary>
     static bool IsOnOffer(DailyShopNewItemData item) => !item.IsSoldOut && Data.ItemSlots.Any(slot => slot.ValidItemData == item);
 
-    static void Gone() => Toasts.Say(Texts.Get("Shop/Gone"));
-
     static RequestAdData Video => new(ForceShow: false, IsNewMonthlyCardActive: false, RewardedAdDailyShopPlacement);
 
     /// <summary>One of several videos that an offer costs. Only the last brings it.</summary>
@@ -35,7 +32,6 @@ public sealed partial class DailyShopManager
         source = "daily shop",
         video = Video,
         stands = () => IsOnOffer(item),
-        failed = Gone,
         done = () =>
         {
             item.NumAdsWatched++;

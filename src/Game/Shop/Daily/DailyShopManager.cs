@@ -19,7 +19,7 @@ public sealed partial class DailyShopManager : MonoSingletonGlobalScoped<DailySh
 
     public static PriceInfo PriceRefreshByDiamond => Config.refreshByDiamondPriceInfo;
 
-    public static int CountFreeGoods() => Enumerable.Range(0, Data.TotalSlots).Count(static slot => Data.GetShopItemDataAt(slot) is { IsSoldOut: false, Price.IsFree: true });
+    public static int CountFreeGoods() => Enumerable.Range(0, Data.TotalSlots).Count(static slot => Data.GetShopItemDataAt(slot) is { IsGift: true });
 
     static Random Stream => Player.randomProvider.GetOrCreateNewRandomObject(RandomProvider.DailyShop);
 
@@ -48,7 +48,7 @@ public sealed partial class DailyShopManager : MonoSingletonGlobalScoped<DailySh
     /// <summary>Other goods: for nothing, by a perk, for a video or for diamonds, whichever comes first.</summary>
     public static Deal OtherGoods() =>
         Data.NumRefreshFree > 0 ? Refresh(PriceInfo.Free, static () => Data.NumRefreshFree--)
-        : Player.playerData.CanUseDailyRefreshPerk 
+        : Player.playerData.CanUseDailyRefreshPerk
             ? Refresh(new(PriceInfo.Currency.free, Player.playerData.freeDailyRefreshUseCount), static () => Player.playerData.UseFreeDailyRefresh(null), isUpdateAppearance: false)
         : Data.NumRefreshByAdsLeft > 0 ? Refresh(new(PriceInfo.Currency.ads, 0), static () =>
         {

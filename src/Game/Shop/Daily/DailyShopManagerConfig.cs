@@ -32,10 +32,11 @@ public sealed record SODailyShopStoryConfig(int IndexStageUnlock, List<DailyShop
     public DailyShopNewItemSlot[] GenerateNewSlotData(Random stream) =>
         UpdateNewSlotData([], stream, isUpdateAppearance: false);
 
-    /// <summary>Brings other goods to all places, also to those that the player's progress has added since the morning.</summary>
+    /// <summary>Brings other goods to all places, also to those that the player's progress has added since the morning. A gift waits until it is taken.</summary>
     /// <param name="isUpdateAppearance">Whether it counts toward the end of what stands there now.</param>
     public DailyShopNewItemSlot[] UpdateNewSlotData(DailyShopNewItemSlot[] slots, Random stream, bool isUpdateAppearance) =>
-        [.. slotConfig.Select((config, place) => new DailyShopNewItemSlot { Items = config.UpdateAppearanceConfig(slots.ElementAtOrDefault(place)?.Items ?? [], stream, isUpdateAppearance) })];
+        [.. slotConfig.Select((config, place) => slots.ElementAtOrDefault(place) is { ValidItemData.IsGift: true } untaken ? untaken
+            : new DailyShopNewItemSlot { Items = config.UpdateAppearanceConfig(slots.ElementAtOrDefault(place)?.Items ?? [], stream, isUpdateAppearance) })];
 }
 
 /// <summary>A place of the daily shop: kinds of goods of which each comes when the one before has had its turns.</summary>

@@ -20,7 +20,9 @@ public sealed class DailyShopTabItemController : ScreenPart
 
     public bool IsSoldOut => _dailyShopNewItemData is { IsSoldOut: true };
 
-    protected override void OnCreate() => buy.Button.Tapped = Buy;
+    Deal? Offer => _dailyShopNewItemData is { } item && _currentRewardData is { } goods ? DailyShopManager.DealFor(item, goods) : null;
+
+    protected override void OnCreate() => buy.Sells(() => Offer, text: () => _dailyShopNewItemData is { VideosLeft: > 0, Price.price: > 1 } item ? $"{item.NumAdsWatched}/{item.Price.price}" : null);
 
     public void SetData(DailyShopNewItemData? item)
     {
@@ -32,15 +34,8 @@ public sealed class DailyShopTabItemController : ScreenPart
         _rewardItem.Cell.isTaken = IsSoldOut;
         _rectSoldOut.SceneObject.SetActive(IsSoldOut);
         buy.SceneObject.SetActive(!IsSoldOut);
-        news.Take(item is { IsSoldOut: false, Price.IsFree: true });
-        var price = MetaEvent_05_Data.PriceOfGoods(item.Price);
-        (price == item.Price ? buy.SetPrice(price) : buy.SetPriceWithDiscount(item.Price, price)).Button.kind = price.IsFree ? ButtonKind.Claim : ButtonKind.Secondary;
-        if (item is { VideosLeft: > 0, Price.price: > 1 }) buy.SetPriceText($"{item.NumAdsWatched}/{item.Price.price}");
-    }
-
-    void Buy()
-    {
-        if (_dailyShopNewItemData is { } item && _currentRewardData is { } goods) DailyShopManager.DealFor(item, goods).Sell();
+        news.Take(item.IsGift);
+        buy.Refresh();
     }
 }
 

@@ -32,13 +32,12 @@ public sealed class WeeklyPackController : ScreenPart
         btnBuy.Button.Tapped = () => PurchaseManager.Instance.TaskInitiatePurchase(new(specialPack.packageId) { ScreenLabel = ShopPanelController.ScreenLabel }).Forget();
         btnUnsubscribe.Tapped = () => PurchaseManager.Instance.ManageSubscription(specialPack.packageId);
         txtTimeLeft.Ended = Refresh;
-        MessageBroker.Default.Subscribe<MsgSubscriptionChanged>(this, _ => Refresh());
         MessageBroker.Default.Subscribe<MsgPocketMoneyChanged>(this, _ => Refresh());
         if (specialPack.backgroundUrl is { Length: > 0 } url) WebserviceHelper.Instance.GetImage(url, this, picture =>
         {
             if (picture is not null && !IsDestroyed) SceneObject.Need<Picture>().sprite = picture;
         });
-        Refresh();
+        this.StaysTrue(Refresh);
     }
 
     void Refresh()

@@ -48,21 +48,26 @@ public sealed partial class ShopPanelController : PanelController
             tabs.Choose((int)Goods.Diamonds, tells: false);
         }
         (chapterPacks.isInView, chapterPacks.OnAllPacksBought) = (() => isVisible && IsInView(chapterPacks.Rect), () => chapterDepartment.SceneObject.Deactivate());
-        tabs.Chosen = part => GoTo((Goods)part);
+        // Also the one that is lit: back to where it begins.
+        foreach (var (part, tab) in tabs.Toggles.Index()) tab.Tapped = () => GoTo((Goods)part);
         _scrollRectComponent.Scrolled = _ => ShowWhereWeAre();
         news = [.. tabs.Toggles.Select(static tab =>
         {
             tab.Badge(out var badge);
             return badge;
         })];
-        MessageBroker.Default.Subscribe<MsgPlayerDataChanged>(this, _ => ShowNews());
-        ShowNews();
+        this.StaysTrue(Refresh);
     }
 
-    /// <summary>Tells which parts have something for nothing.</summary>
-    void ShowNews()
+    /// <summary>What is there for a time, or once the player has come so far; and which parts have something for nothing.</summary>
+    void Refresh()
     {
         if (!DataManager.CanHandleData) return;
+        offers.SceneObject.SetActive(OffersOfToday.Open.Any());
+        chapterDepartment.SceneObject.SetActive(DataManager.Instance.shopData.HasAnyChapterPack);
+        RowOf(shipShardChest1)?.SceneObject.SetActive(MetaEvent_ShipShardChest.IsMountSupplyVisible || ShopData.Owned(shipShardChest1) > 0);
+        foreach (var banner in BannerRows) banner.SceneObject.SetActive(banner.find() is not null);
+        PetBanner?.SceneObject.SetActive(TLDBBannerInfo.Current is not null);
         foreach (var (part, badge) in news.Index()) badge.Count(CountFree((Goods)part));
     }
 
@@ -97,14 +102,11 @@ public sealed partial class ShopPanelController : PanelController
         CurrentPanel = this;
         MessageBroker.Default.Publish(new Event_UIOnClicked_WithButton.Msg_Event_UIOnClicked_WithButton(UIName.BottomBarShop));
         PurchaseManager.Instance.OnIapShopShow(prompted: false, ScreenLabel);
-        ShowNews();
-        RowOf(shipShardChest1)?.SceneObject.SetActive(MetaEvent_ShipShardChest.IsMountSupplyVisible || ShopData.Owned(shipShardChest1) > 0);
-        offers.Refresh();
-        chapterDepartment.SceneObject.SetActive(DataManager.Instance.shopData.HasAnyChapterPack);
-        if (chapterDepartment.IsActive) chapterPacks.RefreshChapterPack(first: 0);
         MetaEventPersonalizedMountBanner.LookForShip();
-        foreach (var banner in BannerRows) banner.Appear();
-        foreach (var row in departments[(int)Goods.Supplies].SceneObject.Children) row.Get<RowTimeLimitedDroneBoxController>()?.Appear();
+        Refresh();
+        if (chapterDepartment.IsActive) chapterPacks.RefreshChapterPack(first: 0);
+        foreach (var banner in BannerRows) IGachaBanner.Greet(banner.find(), banner.news);
+        if (PetBanner is { } pets) IGachaBanner.Greet(TLDBBannerInfo.Current, pets.news);
         GoToTab();
     }
 
@@ -203,9 +205,11 @@ public sealed partial class ShopPanelController : PanelController
         if (row is { SceneObject.IsActive: true }) _scrollRectComponent.ScrollToTopOfChild(row.Rect, ScrollSeconds, padding: 18);
     }
 
-    IEnumerable<RowTimeLimitedMountBannerController> BannerRows =>
-        departments[(int)Goods.Supplies].SceneObject.Children.Select(static row => row.Get<RowTimeLimitedMountBannerController>()).OfType<RowTimeLimitedMountBannerController>();
+    IEnumerable<RowTimeLimitedMountBannerController> BannerRows => SupplyRows<RowTimeLimitedMountBannerController>();
 
-    ShopPanelRowController? RowOf(ItemInfo.ItemID egg) =>
-        departments[(int)Goods.Supplies].SceneObject.Children.Select(static row => row.Get<ShopPanelRowController>()).FirstOrDefault(row => row?._currentEggId == egg);
+    RowTimeLimitedDroneBoxController? PetBanner => SupplyRows<RowTimeLimitedDroneBoxController>().FirstOrDefault();
+
+    ShopPanelRowController? RowOf(ItemInfo.ItemID egg) => SupplyRows<ShopPanelRowController>().FirstOrDefault(row => row._currentEggId == egg);
+
+    IEnumerable<T> SupplyRows<T>() where T : Component => departments[(int)Goods.Supplies].SceneObject.Children.Select(static row => row.Get<T>()).OfType<T>();
 }

@@ -27,13 +27,13 @@ public static class MountShardPackService
     public static VazarudaPackInfo? CurrentPack => Info.Packages.ElementAtOrDefault(Progress);
 
     public static bool IsActive =>
-        PackConfig is { } time && time.TimeActive <= Now && CurrentPack is not null
-        && DataManager.Instance.mountData.GetMountDetail(MountTypeConfig) is { IsHiddenByApeparSegments: false };
+        PackConfig is { } time && time.TimeActive <= Now && CurrentPack is not null && IsForPlayer;
 
-    /// <summary>How long it takes until the next time begins, once that is near; null while one is on, and for a ship that the player may not know of.</summary>
-    public static TimeSpan? TimeToNext =>
-        !IsActive && PackConfig is { } next && next.TimeActive - Now is var left && left > TimeSpan.Zero && left <= Announced
-        && DataManager.Instance.mountData.GetMountDetail(MountTypeConfig) is { IsHiddenByApeparSegments: false } ? left : null;
+    /// <summary>How long it takes until the next time begins, once that is near; null while one is on, and for a ship that isn't for the player.</summary>
+    public static TimeSpan? TimeToNext => !IsActive && PackConfig is { } next && next.TimeActive - Now is var left && left > TimeSpan.Zero && left <= Announced && IsForPlayer ? left : null;
+
+    /// <summary>A ship that he may know of, and that can still grow.</summary>
+    static bool IsForPlayer => DataManager.Instance.mountData.GetMountDetail(MountTypeConfig) is { IsHiddenByApeparSegments: false, NeedsSoulStones: true };
 
     /// <summary>In seconds; nothing while none is on offer.</summary>
     public static double RemainedTime => IsActive ? (PackConfig!.TimeInActive - Now).TotalSeconds : 0;

@@ -28,8 +28,7 @@ public sealed class UIChangeNameController : IPopupController
         base.OnCreate();
         (popup.entry, popup.main) = (inputName, submit);
         inputName.longest = PlayerName.Longest;
-        submit.price = Player.Rename("").Price.Look;
-        submit.Tapped = OnClickButtonSubmit;
+        PriceButton(submit).Shows(static () => Player.Rename("")).Button.Tapped = OnClickButtonSubmit;
     }
 
     void OnClickButtonSubmit()

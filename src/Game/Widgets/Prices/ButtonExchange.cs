@@ -19,13 +19,14 @@ public sealed class ButtonExchange : ScreenPart
 
     public TextButton ButtonMain => price.Button;
 
-    public void Load(Price price, Action<Price>? onButtonClicked, Progress? progress)
+    /// <param name="film">What a video shows.</param>
+    public void Load(Price price, Action<Price>? onButtonClicked, Progress? progress, RequestAdData film = default)
     {
         var hasWatched = shown == price && progress is not null && progress.Current > bar.amount * price.Quantity + 0.5f;
         shown = price;
         ButtonMain.kind = price.CurrencyUnit is ECurrencyUnit.Ads or ECurrencyUnit.Free ? ButtonKind.Claim : ButtonKind.Secondary;
         ButtonMain.Tapped = () => onButtonClicked?.Invoke(price);
-        this.price.SetPrice(price.AsPriceInfo);
+        this.price.SetPrice(price.AsPriceInfo, film);
         bar.SceneObject.SetActive(IsAdsButton);
         if (hasWatched) RefreshAdProgressBar(progress!);
         else bar.Show(progress?.Current ?? 0, price.Quantity);

@@ -25,7 +25,10 @@ public static class PriceLooks
         public int DaysToGo => price.currency == Currency.iap ? PurchaseManager.Purse?.DaysUntil(PurchaseManager.Instance.GetProductLocalizedPriceAsDecimal(price.packId)) ?? 0 : 0;
     }
 
-    public static string VideoIcon => IsWithoutVideos ? "video-free" : "video";
+    public static string VideoIcon => SignOf(default);
+
+    /// <summary>The picture of a film that is to be watched, or of one that the player is spared.</summary>
+    public static string SignOf(RequestAdData film) => !DataManager.IsInited || RewardAdHelper.NeedsVideo(film) ? "video" : "video-free";
 
     /// <summary>Whether the player gets rewards without watching their videos.</summary>
     public static bool IsWithoutVideos => DataManager.IsInited && (DataHelper.IsActiveRemoveAdsPack(DataManager.Instance) || DataHelper.ShouldRemoveRewardVideoAd(DataManager.Instance));

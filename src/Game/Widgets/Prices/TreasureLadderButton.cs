@@ -10,10 +10,11 @@ public sealed class TreasureLadderButton : ScreenPart
 
     /// <param name="prices">With more than one the player chooses after the tap.</param>
     /// <param name="paid">How many of the videos were watched.</param>
-    public void Load(IReadOnlyList<ExchangeItemData.Price> prices, bool isLock, Action? onButtonClicked, ExchangeItemData.Progress? paid = null)
+    /// <param name="film">What a video shows.</param>
+    public void Load(IReadOnlyList<ExchangeItemData.Price> prices, bool isLock, Action? onButtonClicked, ExchangeItemData.Progress? paid = null, RequestAdData film = default)
     {
         price.Button.text = prices is [_] ? "" : Texts.Get("UI/Choose");
-        price.SetPrice(prices is [var only] ? only.AsPriceInfo : new(PriceInfo.Currency.none, 0));
+        price.SetPrice(prices is [var only] ? only.AsPriceInfo : new(PriceInfo.Currency.none, 0), film);
         if (prices is [{ CurrencyUnit: ExchangeItemData.ECurrencyUnit.Ads } videos]) price.SetPriceText($"{paid?.Current ?? 0}/{videos.Quantity}");
         price.Button.Tapped = () =>
         {

@@ -49,6 +49,8 @@ public sealed class ThreadOfFateMissionPanel : IChildInTheadOfFateView
     {
         _panelMissionDetail.icon.Tapped = JumpToSelected;
         _panelMissionDetail.button.Tapped = () => StartRoutine(ProcessNodeAction(_currentSelectedNodeData!));
+        // What he does in front of it, and where "Go" leads him, counts.
+        this.StaysTrue(static () => Data.RawTree.Select(static node => (object)(node.Mission.ID, node.Mission.Progress, node.Mission.IsEnded)), Redraw);
         MessageBroker.Default.Subscribe<MsgTOFMissionSelectNode>(this, asked =>
         {
             if (Data.ListActiveNode.Find(node => node.Mission.ID == asked.MissionID) is not { } node) return;
@@ -84,6 +86,14 @@ public sealed class ThreadOfFateMissionPanel : IChildInTheadOfFateView
         // A chapter opens draws and costumes.
         if (before == Data.Chapter) SendRefreshNoticeRequest();
         else Panel.RefreshNotificationBadge(None);
+    }
+
+    void Redraw()
+    {
+        if (_currentSelectedNodeData is not { } selected || !Data.RawTree.Contains(selected)) return;
+        DrawTree();
+        _currentSelectedNodeData = null;
+        SelectNode(selected);
     }
 
     void DrawTree()

@@ -13,7 +13,6 @@ public sealed class RewardCellEventPass : ScreenPart
     public required Picture _imgLock;
     public required Badge freeBadge, premiumBadge;
     public required SceneObject _objBuyExp;
-    public required TextButton _btnBuyExp;
 
     static ThreadOfFateEventPassData Data => ThreadOfFateStorage.Instance.Data._threadOfFateEventPassData;
 
@@ -32,12 +31,12 @@ public sealed class RewardCellEventPass : ScreenPart
             Space(LevelWidth - 76),
             Pane(RewardCell(CellSide).Badge(out var freeBadge).Centre().Middle().As(out var free)).Height(CellSide).Wide(),
             Pane(RewardCell(CellSide).Badge(out var premiumBadge).Centre().Middle().As(out var premium), Icon("lock", 50).Centre(54).Middle(-48).As(out var padlock)).Height(CellSide).Wide(),
-            Pane(Column(2, Text("", Styles.Note.Centred()).As(out var points), Secondary("").Letters(34).Height(84).As(out var buy)).Across().Middle().As(out var offer)).Size(PointsWidth, CellSide))
+            Pane(Column(2, Text("", Styles.Note.Centred()).As(out var points), PriceButton(Secondary("", OfferPoints).Letters(34)).Shows(static () => Data.BuyPoints()).Height(84)).Across().Middle().As(out var offer)).Size(PointsWidth, CellSide))
         .Padded(20, 2, 16, 9)
         .With(new RewardCellEventPass
         {
             ground = ground, sign = sign, star = star, _txtLevel = number, points = points, free = free, premium = premium, _imgLock = padlock,
-            freeBadge = freeBadge, premiumBadge = premiumBadge, _objBuyExp = offer.SceneObject, _btnBuyExp = buy,
+            freeBadge = freeBadge, premiumBadge = premiumBadge, _objBuyExp = offer.SceneObject,
         });
 
     /// <param name="index">The level, counted from 0; what comes after the last level has a star.</param>
@@ -53,9 +52,9 @@ public sealed class RewardCellEventPass : ScreenPart
         _imgLock.SceneObject.SetActive(!isReached || !Data.IsBuyEventPassPremium);
         _objBuyExp.SetActive(index == Data.Level);
         points.text = $"+{Track.LevelPackSetting.Experience} <sprite={CurrencyBinder.IconOf(ItemInfo.ItemID.ThreadOfFate_Exp)}>";
-        _btnBuyExp.price = Track.LevelPackSetting.priceInfo.Look;
-        _btnBuyExp.Tapped = static () => ExperiencePassPurchaseDetailPopup.Open(ExperiencePassPurchaseDetailPopup.PassType.TOFEventPass);
     }
+
+    static void OfferPoints() => ExperiencePassPurchaseDetailPopup.Open(ExperiencePassPurchaseDetailPopup.PassType.TOFEventPass);
 
     static void Show(RewardCellNewController cell, Badge badge, WSRewardSerializeData? reward, int index, bool isPremium, Action onClaimed)
     {
