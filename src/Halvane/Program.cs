@@ -144,6 +144,7 @@ static void Begin(Options options, GameHost host)
     BackendServices.TaskInit(backend).Forget();
     AdjustInitializer.TaskInit(new Attribution(DataFolder.PathOf("outside/attribution.json"), backend.Reports)).Forget();
     World.Current.Lasting<Surroundings>().Picture = "ui/scenes/dawn";
+    CalmMotion.Begin();
     if (options.Language is { } language) Texts.Speak(language);
     else GameLanguage.Begin();
     options.Begin(host);

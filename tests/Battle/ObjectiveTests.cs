@@ -36,6 +36,15 @@ public sealed class ObjectiveTests : IDisposable
     }
 
     [Fact]
+    public void Too_many_hits_and_a_team_without_water_cost_a_star_for_this_flight_but_few_pops_do_not()
+    {
+        (battle.collectionInfo.mountLostHp, battle.collectionInfo.TotalHealthLoss) = (true, 2);
+        Assert.Equal([true, false, true, true, false], from aim in ((EGameplayObjectiveType, EGameplayObjectiveComparison, int)[])
+            [(NoDeath, Greater, 0), (SufferFewerDeath, SmallerOrEqual, 2), (SufferFewerDeath, SmallerOrEqual, 1), (TeamWithWaterElement, GreaterOrEqual, 1), (EliminateEnemiesInUnit, GreaterOrEqual, 100)]
+            select Battles.Mode.IsMissed(battle, new() { Type = aim.Item1, Comparison = aim.Item2, TargetValue = aim.Item3 }));
+    }
+
+    [Fact]
     public void One_quick_wave_is_enough()
     {
         Wave(9.5f);

@@ -23,6 +23,9 @@ public abstract class Display : IDisposable
     /// <summary>Whether keys reach it.</summary>
     public bool HasFocus { get; protected set; } = true;
 
+    /// <summary>Whether fingers can touch it.</summary>
+    public virtual bool HasTouch => false;
+
     /// <summary>Whether there is a window, which could fill the screen.</summary>
     public virtual bool HasWindow => false;
 

@@ -8,7 +8,10 @@ public static partial class AudioManager
         public bool IsSoundOn = true, IsMusicOn = true, IsHeldBack, IsMusicPaused;
         public string? Tune;
         public float SoundScale = 1, MusicScale = 1;
-        public Tween SoundFade, MusicFade;
+        public Tween SoundFade, MusicFade, Leaving;
+
+        /// <summary>How much of everything is heard: all of it, unless the player has turned to another window.</summary>
+        public float Nearness = 1;
     }
 
     static Run Now => World.Current.Lasting<Run>();

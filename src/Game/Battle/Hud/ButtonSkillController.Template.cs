@@ -16,7 +16,7 @@ public partial class ButtonSkillController
             Row(-4, Many(3, static () => Image("ui/battle/hud#mark").Size(34, 40), out Picture[] miles)).Centre().Bottom(-14).As(out var marks),
             Disc(54, Palette.Night).Holds(Text("0", Styles.Badge).Fill().As(out var count)).Right(-6).Bottom(-6).As(out var potions))
         .Size(Side).Right(24).Bottom(CornerHeight).As(out var button)
-        .With(new Shortcut(MovementInputUpdate.SkillKey))
+        .With(new Shortcut(MovementInputUpdate.SkillKey)).With(new Shortcut(MovementInputUpdate.SkillButton))
         .With(new CanvasGroup()).As(out var group)
         .With(new ManaUIDisplay { _canvasGroup = group, _imgIconForeground = charge, _listMilesImages = miles, burst = burst, storm = storm }).As(out var display)
         .With(new ManaUIController { manaUIDisplay = display }).As(out var mana)

@@ -67,14 +67,16 @@ public sealed class StageProgress : ScreenPart
             row.SceneObject.SetActive(i < aims.Count);
             if (i >= aims.Count) continue;
             var hasStar = i < met.Count && met[i];
+            var isMissed = !hasStar && IsUnderWay && Battles.Mode.IsMissed(Battle, aims[i]);
             row.UpdateStarSprite(star);
             row.Init(aims[i].Description);
             var shown = hasStar ? row.TaskShowCompleteState()
                 : IsUnderWay && GameplayObjectiveUtilities.VerifyObjective(Battle, aims[i]) ? row.TaskShowCanCompleteState()
-                : row.TaskShowIncompleteState();
+                : isMissed ? row.TaskShowMissedState() : row.TaskShowIncompleteState();
             var isPromised = (keepsRewards || !hasStar) && i < rewards.Count;
-            reward.SceneObject.SetActive(isPromised);
-            if (isPromised) ShowReward(reward, rewards[i], shown).Forget();
+            reward.SceneObject.SetActive(isPromised || isMissed);
+            if (isMissed) reward.Emptied().Holds(Text(Texts.Get("GamePlay/StarMissed"), Styles.Small with { Color = Palette.Soft }));
+            else if (isPromised) ShowReward(reward, rewards[i], shown).Forget();
         }
     }
 

@@ -95,6 +95,9 @@ public abstract partial class ICustomGameplayMode
     /// <summary>Whether a battle has met what a star asks for.</summary>
     public virtual bool Meets(GamePlayManager battle, GameplayObjectiveConfig objective) => false;
 
+    /// <summary>Whether a star can't be won any more in this flight, whatever the player does.</summary>
+    public virtual bool IsMissed(GamePlayManager battle, GameplayObjectiveConfig objective) => false;
+
     /// <summary>Counts a win, before anybody hears of it.</summary>
     public virtual void CountWin(GamePlayManager battle) { }
 }

@@ -6,7 +6,7 @@ namespace Halvane.Game.Battle;
 /// </summary>
 public class UIChallengeRow : Component
 {
-    const float TextSeconds = 0.25f, LandSeconds = 0.32f, LandsFrom = 2.4f, BlinkDelay = 0.5f, BlinkSeconds = 0.6f;
+    const float MissedAlpha = 0.45f, TextSeconds = 0.25f, LandSeconds = 0.32f, LandsFrom = 2.4f, BlinkDelay = 0.5f, BlinkSeconds = 0.6f;
 
     public required Picture _imageStarHolder, _imageStarActive;
     public required Label _txtDescription;
@@ -51,6 +51,13 @@ public class UIChallengeRow : Component
     {
         ShowFrame();
         await Task.WhenAll(TaskAnimateActiveStar(), TaskAnimateDescription());
+    }
+
+    /// <summary>This battle can't win it any more.</summary>
+    public async Task TaskShowMissedState()
+    {
+        _imageStarHolder.color = Color.White.Fade(MissedAlpha);
+        await words.FadeTo(MissedAlpha, TextSeconds).InRealTime().Done;
     }
 
     /// <summary>The battle meets it now, but has still to be won.</summary>

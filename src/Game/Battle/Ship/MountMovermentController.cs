@@ -62,9 +62,17 @@ public sealed class MountMovermentController : Component
     public void HandleMountFingerDownAction(bool isFirstFinger)
     {
         if (!IsSteering || !CheckLogicGamePlay.CheckCanLetTouchDownInGame(Battle)) return;
+        if (!isFirstFinger && DataManager.Instance.canUseDoubleFinger && Fires()) return;
         MountController!.myCallbackManager.Tell(one => one.OnFingerDown(isFirstFinger));
-        if (!isFirstFinger && DataManager.Instance.canUseDoubleFinger && MountController.currentActiveSpecialSkill.OrNull() is not null)
-            MessageBroker.Default.Publish(new MsgShootSpecialSkill(IsForced: false));
+    }
+
+    /// <summary>Asks for the skill, whatever pays for it, and says whether it was ready.</summary>
+    bool Fires()
+    {
+        var before = Battle.collectionInfo.specialSkillUsedCount;
+        if (MountController!.currentActiveSpecialSkill.OrNull() is not null) MessageBroker.Default.Publish(new MsgShootSpecialSkill(IsForced: false));
+        else Battle.hud?.btnSkill.OnBtnSkillClicked();
+        return Battle.collectionInfo.specialSkillUsedCount > before;
     }
 
     public void HandleMountFingerDragAction(Vector2 delta)

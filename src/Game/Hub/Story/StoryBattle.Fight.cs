@@ -83,6 +83,8 @@ public partial class StoryBattle
 
     public override bool Meets(GamePlayManager battle, GameplayObjectiveConfig objective) => StoryObjectives.Meets(battle, objective);
 
+    public override bool IsMissed(GamePlayManager battle, GameplayObjectiveConfig objective) => StoryObjectives.IsMissed(battle.collectionInfo, objective);
+
     public override void CountWin(GamePlayManager battle)
     {
         var counts = battle.collectionInfo;

@@ -15,6 +15,15 @@ static class StoryObjectives
         _ => Reached(battle.collectionInfo, objective.Type) is { } reached && objective.CanPassChallenge(reached),
     };
 
+    /// <summary>Hits and seconds only grow, and nobody joins the team or packs anything once it has taken off.</summary>
+    public static bool IsMissed(CollectionInfo done, GameplayObjectiveConfig objective) => objective.Type switch
+    {
+        NoDeath => done.mountLostHp,
+        SufferFewerDeath or ClearStageWithinSeconds or UseBoosterShield or UseBoosterPetExp or TeamWithWoodElement or TeamWithWaterElement or TeamWithFireElement =>
+            !objective.CanPassChallenge(Reached(done, objective.Type)!.Value),
+        _ => false,
+    };
+
     /// <summary>What a battle has so far of what is counted; null where there is nothing to count.</summary>
     public static int? Reached(CollectionInfo done, EGameplayObjectiveType type) => type switch
     {

@@ -17,6 +17,7 @@ public sealed class LoginController : Component
         _loginPanel.googlePlay.Tapped = _loginManager.OnButtonLoginGooglePlayClicked;
         _loginPanel.gameCenter.Tapped = _loginManager.OnButtonLoginGameCenterClicked;
         _loginPanel.language.Tapped = _loginManager.OnButtonLanguageClicked;
+        _loginPanel.settings.Tapped = static () => Popups.Open(UISettingConfiguration_Controller.Alone);
         _loginPanel.support.Tapped = _loginManager.OnBtnSupportClicked;
         _loginPanel.privacy.Tapped = _loginManager.OnClickButtonPrivacyPolicy;
         _loginPanel.moreInfo.Tapped = static () => Popups.Open(ImportDataDialogController.Template);

@@ -24,7 +24,7 @@ public sealed partial class LoginPanel
                 Row(16, LinkButton.OnPill("up").Badge(out var updateBadge).Hidden().As(out var update), LinkButton.OnPill("language").As(out var language)).Right(32).Top(36),
                 Row(12, new Picture { sprite = "ui/parts/pill", color = Palette.Glass }, Icon("info", 48), Text("", Styles.Small with { Size = 26, Color = Color.White }).As(out var missing))
                     .Padded(14, 14, 28, 14).Left(32).Top(36).Hidden().As(out var missingNote),
-                Row(44, LinkButton.OnSky("info").As(out var moreInfo), LinkButton.OnSky("chat").As(out var support), LinkButton.OnSky("lock").As(out var privacy)).Centre().Bottom(36),
+                Row(36, LinkButton.OnSky("info").As(out var moreInfo), LinkButton.OnSky("settings").As(out var settings), LinkButton.OnSky("chat").As(out var support), LinkButton.OnSky("lock").As(out var privacy)).Centre().Bottom(36),
             ]).Fill().Hidden().As(out var corners),
             Area(Sunlight).Fill().As(out var overlay))
         .Fill()
@@ -33,7 +33,7 @@ public sealed partial class LoginPanel
             imageTitle = title, imageTitleGlow = glow, imageTitleFlash = flash, imageOverlay = overlay,
             panelButtons = buttons, panelCorners = corners, tapToPlay = tapToPlay, loginButtonMask = signIn, anywhere = anywhere,
             play = play, guest = guest, facebook = facebook, googlePlay = googlePlay, gameCenter = gameCenter,
-            language = language, update = update, updateBadge = updateBadge, moreInfo = moreInfo, support = support, privacy = privacy,
+            language = language, update = update, updateBadge = updateBadge, moreInfo = moreInfo, settings = settings, support = support, privacy = privacy,
             missing = missing, missingNote = missingNote,
         }).As(out var panel)
         .With(new LoginManager { loginPanel = panel }).As(out var manager)

@@ -14,7 +14,7 @@ public sealed partial class LoginPanel : Component
 
     public required TapArea anywhere;
     public required TextButton play, guest, facebook, googlePlay, gameCenter;
-    public required LinkButton language, update, support, privacy, moreInfo;
+    public required LinkButton language, update, settings, support, privacy, moreInfo;
     public required Badge updateBadge;
     public required Label missing;
     public required Component missingNote;
@@ -45,8 +45,8 @@ public sealed partial class LoginPanel : Component
             button.text = Texts.Get($"LoginIntroRegister/{type}");
             button.SceneObject.SetActive(services[type] is not null);
         }
-        (update.text, support.text, privacy.text, moreInfo.text) =
-            (Constant.kUpdate, Texts.Get("LoginIntroRegister/Support"), Texts.Get("LoginIntroRegister/Privacy"), Texts.Get("LoginIntroRegister/ImportTitle"));
+        (update.text, settings.text, support.text, privacy.text, moreInfo.text) =
+            (Constant.kUpdate, Texts.Get("GamePlay/Pause_Settings"), Texts.Get("LoginIntroRegister/Support"), Texts.Get("LoginIntroRegister/Privacy"), Texts.Get("LoginIntroRegister/ImportTitle"));
         TellMissing(missingKeys);
     }
 

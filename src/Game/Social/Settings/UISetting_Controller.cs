@@ -78,7 +78,6 @@ public sealed partial class UISetting_Controller : IPopupController
     /// <summary>Brings every part of it up to date.</summary>
     public void StartRefresh()
     {
-        configurationController.Refresh();
         RefreshAccount();
         RefreshSaveGame();
         btnCommunity.SceneObject.SetActive(EnableCommunity);

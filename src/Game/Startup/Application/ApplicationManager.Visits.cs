@@ -35,6 +35,7 @@ public sealed partial class ApplicationManager
 
     protected override void OnApplicationFocus(bool focused)
     {
+        AudioManager.HearFocus(focused);
         if (!DataManager.IsInited) return;
         if (!IsInGameplayScene) SyncTime();
         if (!focused)

@@ -12,7 +12,7 @@ public sealed class TutorialButtonSkillController : ScreenPart
             Image("ui/battle/hud#charge").Fill(7).Hidden().As(out var stacked),
             Icon("icons/skills/BaseSpecialSkill#Pellit_Tutorial", 130).Centre().Middle().As(out var icon))
         .Size(Side).Right(32).Bottom(150).As(out var button)
-        .With(new Shortcut(MovementInputUpdate.SkillKey))
+        .With(new Shortcut(MovementInputUpdate.SkillKey)).With(new Shortcut(MovementInputUpdate.SkillButton))
         .With(new CanvasGroup()).As(out var group)
         .With(new TutorialButtonSkillController { MainCanvasGroup = group, _btnSkill = button, _rectIconSkill = icon.Rect, _objSkillStacked = stacked.SceneObject, rays = rays }));
 

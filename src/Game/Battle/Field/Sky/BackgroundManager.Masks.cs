@@ -5,6 +5,9 @@ public partial class BackgroundManager
 {
     const float DimSeconds = 0.2f, Dimmed = 0.5f, WeakestTint = 0.2f;
 
+    /// <summary>Whatever takes longer is no flash: it hides something, or warms the sky.</summary>
+    const float LongestFlash = 0.6f;
+
     /// <summary>The skies are drawn as they shall be seen.</summary>
     public static readonly Color DEFAULT_TINT_COLOR = Color.Clear;
 
@@ -27,6 +30,7 @@ public partial class BackgroundManager
 
     public void FlashScreen(Gradient gradient, float duration)
     {
+        if (Screens.Current.movesLittle && duration <= LongestFlash) return;
         flash.Stop();
         StartRoutine(flash = Flash());
 
