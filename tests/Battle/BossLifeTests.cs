@@ -61,6 +61,9 @@ public sealed class BossLifeTests : IDisposable
         boss.SetUpSlow(10, 50);
         host.Run(4);
         Assert.InRange(boss.Attacks - before, 3, 4);
+        // However much falls on it, it goes on fighting.
+        for (var flake = 0; flake < 20; flake++) boss.SetUpSlow(10, 30);
+        Assert.Equal(0.5f, boss.speedScaleAfterSlowEffect);
     }
 
     [Fact]

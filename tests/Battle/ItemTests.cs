@@ -81,13 +81,15 @@ public sealed class ItemTests : IDisposable
     }
 
     [Fact]
-    public void After_a_victory_the_coins_fly_home()
+    public void After_a_victory_coins_eggs_and_surprises_fly_home()
     {
         var there = new Vector3(Ship.Transform.Position.X > 0 ? -2 : 2, 0, 0);
         Fight.itemGoldContainer.DropGold(new SOGoldDropMobConfig { goldQuantityRange = new(5, 5), goldValueRange = new(7, 7) }, there);
+        foreach (var thing in (Template[])[PowerUps.Gachapon, ItemEggController.Egg]) Fight.itemManager.CreateItem(thing, there, default, itemLv: 1);
         Fight.SetUpEndGame(hadWon: true);
         battle.Run(2);
         Assert.Equal((35, 0), (Fight.collectionInfo.gold, Fight.itemGoldContainer.listGold.Count));
+        Assert.Equal((1, 1), (Fight.collectionInfo.numberOfEgg, Fight.collectionInfo.AdditionRewards.Count));
     }
 
     [Fact]

@@ -136,6 +136,28 @@ public sealed class PowerUpTests : IDisposable
         Assert.Null(Offers.GetListItem());
     }
 
+    [Theory]
+    [InlineData("Items/TeamLevelUp", 10)]
+    [InlineData("Items/SpinningOrb", 4)]
+    [InlineData("Items/Partner", 1)]
+    [InlineData("Items/Tesla", 3)]
+    [InlineData("Items/Kennel", 3)]
+    public void What_can_help_no_further_is_offered_no_more(string path, int times)
+    {
+        Offers.Init(new() { ListItemByCategory = [new() { Category = Utility, Items = [new(path, 1)] }] });
+        for (var i = 0; i < times; i++) Assert.Single(Offers.GetListItem()!.PowerUpItem).Kind.ItemFunction(Ship);
+        Assert.Null(Offers.GetListItem());
+    }
+
+    [Fact]
+    public void A_stage_whose_star_asks_for_the_super_shot_offers_one()
+    {
+        ((LimitedModeInfo)Fight.currentGamePlayInfo).myMapInfo!.ListObjectives = [new() { Type = EGameplayObjectiveType.EliminateEnemiesWithSuperShot, TargetValue = 5 }];
+        Offers.Init(new() { ListItemByCategory = [new() { Category = PowerUp, Items = [new("Items/DualGun", 1000), new("Items/SuperShot", 1)] }] });
+        Offers.GetListItem();
+        Assert.Equal(SuperShot, Assert.Single(Offers.GetListItem()!.PowerUpItem).Kind.PowerUpType);
+    }
+
     [Fact]
     public void A_pets_gun_grows_on_its_own_side()
     {

@@ -175,7 +175,9 @@ public sealed class ShipGunTests : IDisposable
     [Theory]
     [InlineData("Guns/Dawn")]
     [InlineData("Guns/Tides")]
-    public void Light_and_tides_break_strong_shots(string path)
+    [InlineData("Guns/Flasks")]
+    [InlineData("SideGuns/Taser")]
+    public void Light_tides_potions_and_lightning_break_strong_shots(string path)
     {
         VirtualBulletManagerLoader.EnsureInstance();
         wall.Transform.Position = new(0, 40, 0);
@@ -186,7 +188,7 @@ public sealed class ShipGunTests : IDisposable
         var gun = pilot.SceneObject.Add(Template.Find(path).Build()).Need<IGunController>();
         gun.Install(pilot, levelOfBullet: 1);
         gun.IncreaseLevel();
-        Fire(gun, seconds: 0.2f);
+        Fire(gun, seconds: 0.1f);
         Assert.Equal(0, GamePlayManager.Instance.collectionInfo.numBulletsDestroyed);
         Fire(gun, seconds: 3);
         Assert.Equal(1, GamePlayManager.Instance.collectionInfo.numBulletsDestroyed);

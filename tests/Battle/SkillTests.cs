@@ -119,6 +119,21 @@ public sealed class SkillTests : IDisposable
     }
 
     [Fact]
+    public void What_the_first_of_several_strikes_pops_counts_for_it()
+    {
+        var (side, counts) = (TestBattle.Battle.playerManager, TestBattle.Battle.collectionInfo);
+        var special = side.SceneObject.Add(SpecialSkills.Of(IMountInfo.MountType.Pellit_16).Build()).Need<SpecialSkillController>();
+        special.Initialize(TestBattle.Ship, 100, new());
+        special.UpdateLevel(200, force: false);
+        special.ShootAllGuns(force: true);
+        battle.Run(0.2f);
+        counts.numMonstersKilledUsingSpecialSkill += 7;
+        special.ShootAllGuns(force: true);
+        battle.Run(6);
+        Assert.Equal(7, counts.numMonstersKilledWith1SpecialSkillMax);
+    }
+
+    [Fact]
     public void The_best_strike_of_a_skill_counts_for_achievements()
     {
         var (counts, kind) = (TestBattle.Battle.collectionInfo, AchievementValueType.EliminateMonsterWithSingleSkill);

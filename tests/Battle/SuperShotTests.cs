@@ -30,7 +30,7 @@ public sealed class SuperShotTests : IDisposable
         public override bool TakeDamage(IBulletInfo? bulletInfo, float hpLost)
         {
             Taken += bulletInfo!.valueDetail.Damage;
-            if (bulletInfo.style is BulletStyle.SuperShot or BulletStyle.Laser) SuperHits++;
+            if (bulletInfo.style is BulletStyle.SuperShot) SuperHits++;
             return true;
         }
     }

@@ -85,5 +85,12 @@ public partial class IMountInfo
     public MountModelInfo? GetModelInfo(int evolution) =>
         models.Count == 0 ? null : models[Math.Clamp(evolution + 1 - basicLevelEvolution, 0, models.Count - 1)];
 
+    /// <summary>The picture of the gun that a star gives it in place of another; few do.</summary>
+    public string? NewGunOf(int stars)
+    {
+        if (GetModelInfo(stars - 1) is not { } model || model.template == GetModelInfo(stars - 2)!.template) return null;
+        return Template.Find(model.template).Prototype.Need<IMountController>().MainGunInformation?.Gun.Prototype.Need<IGunController>().sprIconItemGun;
+    }
+
     public MountRadevavoDkinInfo? GetSkinInfo(EMountRadevavoDkinId id) => Array.Find(Skins, skin => skin.SkinId == id);
 }

@@ -75,6 +75,7 @@ public sealed class ShipMoment : ScreenPart
         foreach (var skill in ShipSkill.Of(ship).Where(skill => isNew ? skill.Stars <= stars : skill.Stars == stars).Take(MostSkills)) yield return Line(skill.Icon, skill.Name, skill.Description);
         foreach (var bonus in ship.bonusEffects.Where(bonus => !isNew && bonus.levelCanBeUnlocked == stars))
             if (bonus.myInfo is { } info) yield return Line(info.Icon, info.Name, info.Description);
+        if (!isNew && ship.myInfo.NewGunOf(stars) is { } gun) yield return Line(gun, Texts.Get("Ships/NewGun"), Texts.Get("Ships/NewGunText"));
         if (!isNew) yield return FactRow(Icon("up", 58).Tinted(Palette.Tick), Body(Texts.Get("Pets/HighestLevel")).Wide(), Text($"{ship.LevelMax}", Styles.Section with { Color = Palette.Gain }));
     }
 

@@ -90,7 +90,7 @@ public abstract partial class IBossController
     static void CountKill(IBulletInfo bullet)
     {
         if (bullet.style is BulletStyle.skill or BulletStyle.Special) Counts.numBossKilledUsingSpecialSkill++;
-        if (bullet.style is BulletStyle.Laser or BulletStyle.SuperShot) Counts.numBossKilledUsingSuperShot++;
+        if (bullet.style is BulletStyle.SuperShot) Counts.numBossKilledUsingSuperShot++;
         if (bullet.whoShot.OrNull()?.Get<IPetController>() is not { } pet) return;
         Counts.numBossKilledUsingPet++;
         if (pet.petDetail?.petType == IPetInfo.PetType.Pet_64) Counts.bossKilledByDevilHartCount++;

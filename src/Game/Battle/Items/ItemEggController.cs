@@ -17,6 +17,8 @@ public sealed class ItemEggController : ItemController
 
     static GamePlayTutorialController? Lesson => GameplayTutorialManager.InstanceTutorial?.tutorialController;
 
+    public override bool IsWinners => true;
+
     protected override ItemKeeper Keeper => Battle.itemContainer;
 
     public override void Install(Vector3 moveToFirstPoint)

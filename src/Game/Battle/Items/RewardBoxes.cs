@@ -5,6 +5,8 @@ namespace Halvane.Game.Battle;
 /// <summary>A surprise that is opened with the results.</summary>
 public abstract class RewardBoxController(EAdditionRewardType reward, CollectNotificationType notice) : ItemController
 {
+    public override bool IsWinners => true;
+
     protected override ItemKeeper Keeper => Battle.itemContainer;
 
     public override void ItemFunction(IMountController ship)

@@ -58,8 +58,10 @@ public partial class GamePlayManager
     }
 
     /// <summary>Whether a star asks for the special skill. Not every ship has mana for one, and boxes bring few potions.</summary>
-    static bool AsksForSkill => Battles.Mode.Challenges is { } stage
-        && stage.Aims.Any(static aim => aim.Type is EGameplayObjectiveType.UseSpecialSkill or EGameplayObjectiveType.EliminateEnemiesWithSpecialSkill);
+    static bool AsksForSkill => HasStarFor(EGameplayObjectiveType.UseSpecialSkill) || HasStarFor(EGameplayObjectiveType.EliminateEnemiesWithSpecialSkill);
+
+    /// <summary>Whether a star of this stage asks for something.</summary>
+    internal static bool HasStarFor(EGameplayObjectiveType what) => Battles.Mode.Challenges is { } stage && stage.Aims.Any(aim => aim.Type == what);
 
     protected virtual void ShowUiBeforeStart()
     {

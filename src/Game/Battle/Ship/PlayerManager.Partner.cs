@@ -3,8 +3,9 @@ namespace Halvane.Game.Battle;
 // A friend who stands by: when the ship falls, he flies on for a while before the player is asked what is to become of it.
 public partial class PlayerManager
 {
-    bool hasPartner;
     IMountController? fallen;
+
+    public bool hasPartner { get; private set; }
 
     public bool canCallPartner => hasPartner && fallen is null && Mode.canSummonPartner;
 

@@ -59,7 +59,7 @@ public sealed class UIMountDetailUpgradeEvolution_Controller : ScreenPart
         shipNext.SceneObject.SetActive(canGrow && next != look);
         (damageNow.text, damageNext.text) = (Writing.Amount((long)ship.CurrentAtkPower), Writing.Amount((long)result.newAtkPower));
         (capNow.text, capNext.text) = ($"{ship.LevelMax}", $"{result.newLevelCap}");
-        ShowLearned(result);
+        ShowLearned(result, canGrow ? ship.myInfo.NewGunOf(result.newLevelEvolution) : null);
         costs.Emptied();
         evolveButton.text = Texts.Get(canGrow ? "MountPetDetail/Evolve" : "MountPetDetail/MAX");
         evolveButton.kind = result.status == EvolveMountResult.Status.Successful ? ButtonKind.Primary : ButtonKind.Quiet;
@@ -84,10 +84,11 @@ public sealed class UIMountDetailUpgradeEvolution_Controller : ScreenPart
         else moreVideos.Show(ShipVideos.SecondsToNext);
     }
 
-    /// <summary>The skills and the bonus that wake with the star.</summary>
-    void ShowLearned(EvolveMountResult result)
+    /// <summary>The skills and the bonus that wake with the star, and the gun that comes with it.</summary>
+    void ShowLearned(EvolveMountResult result, string? gun)
     {
         learned.Emptied();
+        if (gun is not null) learned.Holds(Icon(gun, 76), Body(Texts.Get("Ships/NewGun")));
         if (result.listPassiveSkillUnlocked is [var skill, ..]) learned.Holds(Icon(skill.myInfo.icon, 76), Body(skill.myInfo.myName));
         if (result.listBonusEffectUnlocked is [{ myInfo: { } bonus }, ..]) learned.Holds(Icon(bonus.Icon, 76), Text(bonus.Description, Styles.Small.Wrapped() with { Color = bonus.TagColor }).Width(DescriptionWidth));
         unlocks.text = learned.SceneObject.Children.Any() ? Texts.Get("Ships/Brings") : "";

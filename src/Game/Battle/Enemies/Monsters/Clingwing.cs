@@ -39,16 +39,15 @@ public sealed class Monster07Controller : HeadingMonsterController
         if (IsFollowing) FaceShip();
     }
 
-    // With nobody there it flies through the middle.
-    void FaceShip() => heading = Angle.Between(Transform.Position, findTargetController.FindTarget()?.Transform.Position ?? default);
+    void FaceShip() => heading = findTargetController.FindTarget() is { } ship ? Angle.Between(Transform.Position, ship.Transform.Position) : 180;
 
     public override void SetUpHit(IBulletInfo? bulletInfo, Vector2 posOfHit)
     {
         base.SetUpHit(bulletInfo, posOfHit);
         if (state is not (State.attack or State.retreat) || defence.HasGivenWay || !IsOnScreen()) return;
         SetUpKnockBack(KnockBackSeconds, (Transform.Position.XY - posOfHit) * knockbackRange);
-        // It has to get up speed again.
-        currentSpeed = speed * moveSpeedMultiplierThisLevel;
+        // As long as it follows, it has to get up speed again.
+        if (IsFollowing) currentSpeed = speed * moveSpeedMultiplierThisLevel;
     }
 
     protected override void Steer()
@@ -56,7 +55,7 @@ public sealed class Monster07Controller : HeadingMonsterController
         var step = Time.Delta * speedScaleAfterSlowEffect;
         currentSpeed += acceleration * moveSpeedMultiplierThisLevel * step;
         tmpTimeFollow += step;
-        if (IsFollowing && findTargetController.FindTarget() is { } ship) TurnTowards(ship.Transform.Position, rotSpeed * step);
+        if (IsFollowing && findTargetController.FindTarget() is { } ship) TurnTowards(ship.Transform.Position, rotSpeed * Time.Delta);
         ModelTransform.Heading = heading - 180;
     }
 }

@@ -5,6 +5,8 @@ namespace Halvane.Game.Battle;
 /// <param name="resume">Lets it go on.</param>
 sealed class EnemyKnockBack(IEnemyController whose, Action? pause = null, Action? resume = null) : EnemyPart(whose)
 {
+    const float RoomAtTop = 1;
+
     Tween flight;
 
     public bool IsRunning => flight.IsRunning;
@@ -35,23 +37,11 @@ sealed class EnemyKnockBack(IEnemyController whose, Action? pause = null, Action
     public void Push(Vector2 target, float seconds)
     {
         pause?.Invoke();
-        var isFirst = !IsRunning;
         flight.Stop();
+        // Beyond the top edge it could not be hit any more.
+        target.Y = MathF.Min(target.Y, MathF.Max(enemy.Transform.Position.Y, Constant.HalfSizeOfCamera.Y - RoomAtTop));
         flight = enemy.Transform.MoveTo(target, seconds).Ease(Ease.OutQuart).Then(() => resume?.Invoke());
-        if (isFirst) enemy.StartRoutine(KeepInView());
     }
 
     public void Stop() => flight.Stop();
-
-    /// <summary>Beyond the top edge it could not be hit any more.</summary>
-    async Routine KeepInView()
-    {
-        while (IsRunning)
-        {
-            await NextStep;
-            if (enemy.Transform.Position.Y <= Constant.HalfSizeOfCamera.Y - 1 || !IsRunning) continue;
-            Stop();
-            resume?.Invoke();
-        }
-    }
 }

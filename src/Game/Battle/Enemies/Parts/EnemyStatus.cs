@@ -3,7 +3,7 @@ namespace Halvane.Game.Battle;
 /// <summary>What hits leave on an enemy: cold, poison, fire, silence. Several of a kind work together, each for its own time.</summary>
 sealed class EnemyStatus(IEnemyController whose) : EnemyPart(whose)
 {
-    const float MaxSlow = 90, MaxBurn = 20;
+    const float MaxBurn = 20;
     const float PoisonBeat = 0.1f;
 
     readonly LastingEffects slows = new(), poisons = new(), burns = new();
@@ -17,7 +17,10 @@ sealed class EnemyStatus(IEnemyController whose) : EnemyPart(whose)
     public float Frost { get; private set; }
 
     /// <summary>How much slower it is, in per cent.</summary>
-    public float Slowness { get => MathF.Min(field, MaxSlow); private set => field = OrNothing(value); }
+    public float Slowness { get => MathF.Min(field, MostSlow); private set => field = OrNothing(value); }
+
+    /// <summary>A boss stays long enough for any number of flakes to pile up, and would hardly fight any more.</summary>
+    float MostSlow => enemy.isBoss ? 50 : 90;
 
     /// <summary>What each beat of its poison takes, ten times a second.</summary>
     public float Poison { get; private set => field = OrNothing(value); }

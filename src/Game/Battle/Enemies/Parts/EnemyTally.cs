@@ -7,7 +7,7 @@ sealed class EnemyTally(IEnemyController whose) : EnemyPart(whose)
     public static void CountBlow(BulletStyle style, ICharacterController? shooter)
     {
         if (style is BulletStyle.skill or BulletStyle.Special) Counts.numMonstersKilledUsingSpecialSkill++;
-        if (style is BulletStyle.Laser or BulletStyle.SuperShot) Counts.numMonstersKilledUsingSuperShot++;
+        if (style is BulletStyle.SuperShot) Counts.numMonstersKilledUsingSuperShot++;
         if (style is BulletStyle.Monster21Bomb) Counts.numMonsterKilledUsingMonster21Bomb++;
         if (CharacterControllerChecker.IsPetCharacter(shooter)) Counts.numMonstersKilledUsingPet++;
     }

@@ -14,7 +14,7 @@ public partial class FindTargetController
     {
         if (Time.Now - _lastTrackingTime < TRACKING_INTERVAL) return _particleBulletTracker?.SceneObject;
         _lastTrackingTime = Time.Now;
-        if (NearestShot() is not { } bullet)
+        if (FindShot() is not { } bullet)
         {
             ReleaseParticleTracker();
             return null;
@@ -29,7 +29,7 @@ public partial class FindTargetController
         return _particleBulletTracker.SceneObject;
     }
 
-    IShotWithHp? NearestShot()
+    internal IShotWithHp? FindShot()
     {
         var particle = ParticleSystemTrigger.FindNearestEnemyParticleBulletToPosition(Transform.Position) as IShotWithHp;
         var other = HpVirtualBullet.FindNearest(Here);

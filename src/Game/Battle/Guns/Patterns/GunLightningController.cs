@@ -17,21 +17,35 @@ public class GunLightningController : GunController
     {
         struck.Clear();
         // Nobody hears a gun that finds nobody.
-        if (FindNext() is not null) await base.Turn();
+        if (FindNext() is not null || FindShot() is not null) await base.Turn();
     }
 
     protected override Routine FireWave(int wave)
     {
         for (var i = 0; i < BulletsOfWave; i++)
         {
-            if (FindNext() is not { } target) break;
-            struck.Add(target.SceneObject);
-            Strike(target);
+            var (target, shot) = (FindNext(), FindShot());
+            if (shot is not null && !(target is not null && DistanceTo(target.Transform.Position.XY) <= DistanceTo(shot.Place))) Strike(shot);
+            else if (target is not null)
+            {
+                struck.Add(target.SceneObject);
+                Strike(target);
+            }
+            else break;
         }
         return default;
     }
 
     protected virtual void Strike(IEnemyController target) => Join(Transform, target);
+
+    void Strike(IShotWithHp shot)
+    {
+        if (MakeBullet(Transform.Position, Quaternion.Identity, shot.Place.At(0)) is not LightningBeamController bolt) return;
+        bolt.widthLightning = widthLightning;
+        Dress(bolt);
+        bolt.SetUpLightning(Transform, struck: null);
+        shot.DestroyByBullet(bolt.bulletInfo);
+    }
 
     /// <summary>Lets lightning leap to an enemy.</summary>
     /// <param name="leaps">How many it has struck on its way there, which makes that of some owners stronger.</param>
@@ -52,6 +66,11 @@ public class GunLightningController : GunController
 
     /// <summary>For kinds whose lightning has looks of its own.</summary>
     protected virtual void Dress(LightningBeamController bolt) { }
+
+    /// <summary>The nearest shot of theirs in reach that can be shot down.</summary>
+    IShotWithHp? FindShot() => findTargetController?.FindShot() is { } shot && DistanceTo(shot.Place) <= CurrentRangeShot ? shot : null;
+
+    float DistanceTo(Vector2 place) => Vector2.Distance(place, Transform.Position.XY);
 
     /// <summary>The nearest one in reach who was not struck yet, or if there is none, the nearest.</summary>
     IEnemyController? FindNext() => findTargetController is not { } finder ? null

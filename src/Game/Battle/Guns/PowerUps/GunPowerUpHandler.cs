@@ -10,6 +10,8 @@ public sealed class GunPowerUpHandler : Component
     int _indexUpgradeLevel;
     bool _isUpgraded;
 
+    public int Levels => PowerUpStrategy?.Levels ?? 0;
+
     public void Visit(object record)
     {
         if (PowerUpStrategy is null) Log.Error($"Error: no power-up strategy setup for {nameof(GunPowerUpHandler)}");

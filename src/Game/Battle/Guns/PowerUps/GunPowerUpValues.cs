@@ -3,9 +3,11 @@ namespace Halvane.Game.Battle;
 /// <summary>What power-ups make of a value, one after the other; the last stays. Without any, they leave it alone.</summary>
 public class GunPowerUpValues<T>(params T[] levelUpgrades)
 {
-    public bool IsPowerUpOnLevel => levelUpgrades.Length > 0;
+    public int Levels => levelUpgrades.Length;
 
-    protected int Last => levelUpgrades.Length - 1;
+    public bool IsPowerUpOnLevel => Levels > 0;
+
+    protected int Last => Levels - 1;
 
     public virtual T GetLevelUpgrade(int index) => levelUpgrades[Math.Clamp(index, 0, Last)];
 }

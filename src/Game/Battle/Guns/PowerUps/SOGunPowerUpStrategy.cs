@@ -3,6 +3,8 @@ namespace Halvane.Game.Battle;
 /// <summary>What each power-up changes in the records that a gun is built from.</summary>
 public abstract class SOGunPowerUpStrategy
 {
+    public abstract int Levels { get; }
+
     /// <summary>Writes the values of a level into a record, and says whether it has changed anything.</summary>
     public abstract bool PowerUpToLevel(object record, int levelIndex);
 }
@@ -10,6 +12,8 @@ public abstract class SOGunPowerUpStrategy
 /// <summary>Changes one value of one kind of record.</summary>
 public abstract class GunPowerUpStrategy<TRecord, T>(GunPowerUpValues<T> powerUpData, Action<TRecord, T> write) : SOGunPowerUpStrategy
 {
+    public override int Levels => powerUpData.Levels;
+
     public override bool PowerUpToLevel(object record, int levelIndex)
     {
         if (record is not TRecord own) return false;

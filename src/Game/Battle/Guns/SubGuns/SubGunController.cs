@@ -35,6 +35,11 @@ public sealed class SubGunController : Companion
 
     ISubGunBehaviour Trigger => gun;
 
+    /// <summary>How many levels it has; none if it just does more each time.</summary>
+    int Levels => handler?.Levels ?? gun.TotalNormalLevel;
+
+    bool CanRise => Levels == 0 || Trigger.SubGunLevel < Levels;
+
     /// <summary>The kinds that a ship has.</summary>
     public static IEnumerable<ETypePowerUp> KindsOf(IMountController? ship)
     {
@@ -46,9 +51,7 @@ public sealed class SubGunController : Companion
     /// <summary>Gives a ship one of a kind, or raises the one that it has.</summary>
     public static void Give(IMountController ship, ETypePowerUp kind, SOSubGunInfo info)
     {
-        var found = new List<SubGunController>();
-        ship.SceneObject.GetAll(found);
-        var mine = found.Find(one => one.Trigger.TriggerPowerUpType == kind);
+        var mine = Find(ship, kind);
         if (mine is null)
         {
             mine = info.CreateController(ship.SceneObject);
@@ -57,7 +60,17 @@ public sealed class SubGunController : Companion
             mine.Arm();
             mine.ShowItself();
         }
-        mine.Rise();
+        if (mine.CanRise) mine.Rise();
+    }
+
+    /// <summary>Whether one of a kind would do anything for a ship.</summary>
+    public static bool Helps(IMountController? ship, ETypePowerUp kind) => Find(ship, kind) is not { CanRise: false };
+
+    static SubGunController? Find(IMountController? ship, ETypePowerUp kind)
+    {
+        var found = new List<SubGunController>();
+        ship?.SceneObject.GetAll(found);
+        return found.Find(one => one.Trigger.TriggerPowerUpType == kind);
     }
 
     void ShowItself()

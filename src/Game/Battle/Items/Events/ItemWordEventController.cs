@@ -18,6 +18,8 @@ public sealed class ItemWordEventController : ItemController
 
     public required TextRenderer myTextSprite;
 
+    public override bool IsWinners => true;
+
     protected override ItemKeeper Keeper => Battle.itemContainer;
 
     /// <summary>Says which letter it is, before it is installed.</summary>

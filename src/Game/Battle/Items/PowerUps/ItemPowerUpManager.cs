@@ -27,8 +27,8 @@ public sealed class ItemPowerUpManager : Component
     Dictionary<ETypePowerUp, int> itemsLeft = [];
     int boxes;
 
-    /// <summary>By then a stage has offered a potion.</summary>
-    const int BoxWithPotion = 3;
+    /// <summary>By then a stage has offered a potion, and before that a super shot where a star asks for one.</summary>
+    const int BoxWithPotion = 3, BoxWithSuperShot = 2;
 
     static IMountController? Ship => GamePlayManager.Instance.playerManager.mountController;
 
@@ -108,6 +108,7 @@ public sealed class ItemPowerUpManager : Component
         ETypePowerUp? sure = boxes switch
         {
             1 => ETypePowerUp.MainGun,
+            BoxWithSuperShot when GamePlayManager.HasStarFor(EGameplayObjectiveType.EliminateEnemiesWithSuperShot) => ETypePowerUp.SuperShot,
             BoxWithPotion => ETypePowerUp.PellitSpecialSkill,
             _ => null,
         };
@@ -116,13 +117,19 @@ public sealed class ItemPowerUpManager : Component
         return Weightable.Pick(useful, static offer => offer.PowerUpItem.Sum(static item => item.Weight)) ?? useful.FirstOrDefault();
     }
 
-    /// <summary>Asked for each box: another ship may have taken over, and guns rise.</summary>
+    /// <summary>Asked for each box: another ship may have taken over, and what rises comes to its top, also where stages follow one another.</summary>
     internal static bool HelpsNow(PowerUpController kind) => kind switch
     {
         ItemPetGunDrop petGun => petGun.CanRise(Ship),
         // Others pay for their skill with mana.
         ItemPellitSpecialSkillController => Ship?.currentActiveSkill is not null,
         ItemWeaponSuperShotController => Ship?.superShotWeapon is not null,
+        ItemTeamLevelUp => Ship is not { } ship || ship.itemLevelUpCollected < ship.maxItemLevelUpCanCollect,
+        ItemSubGunPowerUpController side => SubGunController.Helps(Ship, side.subGun),
+        ItemSpinningOrb => PlayerSpinningOrbController.HasRoomAround(Ship),
+        ItemPartner => !GamePlayManager.Instance.playerManager.hasPartner,
+        // There the damage is the score.
+        ItemDoubleScoreController => !BossRaidGameplay.IsActive,
         _ => true,
     };
 

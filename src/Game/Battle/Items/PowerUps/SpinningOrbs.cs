@@ -26,6 +26,8 @@ public sealed class PlayerSpinningOrbController : Companion
         ring.AddOrb();
     }
 
+    public static bool HasRoomAround(IMountController? ship) => ship?.SceneObject.GetBelow<PlayerSpinningOrbController>() is not { _listOrb.Count: Most };
+
     void AddOrb()
     {
         if (_listOrb.Count == Most)

@@ -184,7 +184,11 @@ static partial class Formation
 
     /// <summary>A gun that aims at the player wherever it is fired.</summary>
     static HVEnemyVirtualGun CommonGun(Volley[] shot) =>
-        new() { templates = [new(shot)], orientate = true, findTargetController = new() { targetType = FindTargetController.TargetType.player } };
+        new()
+        {
+            templates = [new(shot)], orientate = true, findTargetController = new() { targetType = FindTargetController.TargetType.player },
+            onlyShootInCamera = true, cameraCheckBox = default,
+        };
 
     /// <summary>Gives a group somebody who leads it.</summary>
     static Squad Led(IEnumerable<WaveContainer> group, Func<Squad, Component[]> leaders) => new(group, (squad, wave, whole) =>

@@ -36,7 +36,8 @@ public sealed class WaveGroupBehaviorAssault : WaveGroupBehaviorBase
                 await NextFrame;
                 continue;
             }
-            if (!IsFree(next) || !diving.Add(next)) continue;
+            // Who has flown out at the bottom would come up from behind the ship.
+            if (!IsFree(next) || !next.IsOnScreenGameplay() || !diving.Add(next)) continue;
             StartRoutine(Dive(next));
             var isLast = ++attacks % Math.Clamp(numberOfAttacksPerWave, 1, _cacheMonsters.Count) == 0;
             await Seconds(isLast ? intervalPerAttackWave : intervalPerSingleAttack);

@@ -17,6 +17,7 @@ public sealed class GunSoulShield : Component
     public float share = 0.3f;
 
     readonly List<BulletController> listBullets = new(Plates);
+    float damageOfGun;
 
     protected override void OnCreate() => gun.Message.Subscribe<GunController.MsgStartShot>(this, _ => Show());
 
@@ -32,6 +33,20 @@ public sealed class GunSoulShield : Component
             plate.bulletInfo.SetRatioDamage(share);
             plate.SetUpMove(null);
             listBullets.Add(plate);
+        }
+        damageOfGun = gun.currentDamageOfBullet;
+    }
+
+    /// <summary>They stand around it for a whole fight, in which the gun rises.</summary>
+    protected override void OnFixedUpdate()
+    {
+        if (gun.currentDamageOfBullet == damageOfGun) return;
+        damageOfGun = gun.currentDamageOfBullet;
+        foreach (var plate in listBullets)
+        {
+            if (plate is not { IsActive: true }) continue;
+            plate.bulletInfo.Init(gun, hookAllCallbacks: true);
+            plate.bulletInfo.SetRatioDamage(share);
         }
     }
 

@@ -81,6 +81,12 @@ public sealed class SawGun : ObjectShipGun<DOSawGunLevel>
         if (saws.Count == 0) return;
         if (hum is not null) hum.IsPaused = Time.Scale <= 0;
         turned += DegreesPerShot * currentAttackSpeed * attackSpeedMultiplier * Time.Delta;
+        if (turned >= 360)
+        {
+            // Each round has its own luck.
+            turned -= 360;
+            foreach (var saw in saws) saw.bulletInfo.hasSetCritical = false;
+        }
         Place();
     }
 

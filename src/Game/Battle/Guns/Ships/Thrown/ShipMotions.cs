@@ -22,21 +22,28 @@ sealed record TossMotion(float Aside, float Reach) : BulletMotion
     public override Routine Fly(BulletController thrown)
     {
         var start = thrown.Transform.Position.XY;
-        if (OneAhead(start) is { } enemy)
+        if (OneAhead(start, thrown.speed) is { } height)
         {
-            thrown.now.destination.Y = enemy.Transform.Position.Y + enemy.bodyCharInfo.centerPos.Y;
+            thrown.now.destination.Y = height;
             thrown.now.timeToMove = Vector2.Distance(start, thrown.now.destination) / thrown.speed;
         }
         return Arc.Fly(thrown);
     }
 
-    /// <summary>The first is as likely as those behind him.</summary>
-    IEnemyController? OneAhead(Vector2 start)
+    /// <summary>How far up one of them is, or will be. The first is as likely as those behind him.</summary>
+    float? OneAhead(Vector2 start, float speed)
     {
-        var lane = new List<Shape>();
-        World.Current.Contacts.InBox(start + new Vector2(0, Reach / 2), new(2 * Aside, Reach), heading: 0, 1u << Layers.Enemy, lane);
-        var ahead = lane.ConvertAll(static shape => ICharacterController.Of(shape) as IEnemyController);
-        ahead.RemoveAll(static enemy => enemy is not { IsWithinReach: true });
-        return ahead.Count > 0 ? ahead[World.Current.Random.Next(ahead.Count)] : null;
+        var (lane, found) = (new Box(start + new Vector2(0, Reach / 2), new(2 * Aside, Reach)), new List<Shape>());
+        World.Current.Contacts.InBox(lane, 1u << Layers.Enemy, found);
+        var heights = (from shape in found
+                       let enemy = ICharacterController.Of(shape) as IEnemyController
+                       where enemy is { IsWithinReach: true }
+                       select enemy.Transform.Position.Y + enemy.bodyCharInfo.centerPos.Y).ToList();
+        // Shots come towards it.
+        heights.AddRange(from shot in HpVirtualBullet.InTheAir
+                         where shot.IsTargetable && lane.Touches(shot.HitBox)
+                         let pace = shot.direction.Y * shot.speed
+                         select shot.ColliderCenter.Y + pace * (shot.ColliderCenter.Y - start.Y) / (speed - pace));
+        return heights.Count > 0 ? heights[World.Current.Random.Next(heights.Count)] : null;
     }
 }
