@@ -117,18 +117,19 @@ public sealed class RouteTests : PlayerScreens
     }
 
     [Theory]
-    [InlineData(TabbarPanelController.HOME_TAB_INDEX, true)]
-    [InlineData(TabbarPanelController.SEASONPASS_TAB_INDEX, false)]
-    public void Who_comes_home_from_buying_VIP_points_sees_his_rank_again(int tab, bool isBack)
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_goes_back_from_buying_VIP_points_sees_his_rank_again_but_not_who_chooses_to_go_home(bool usesBackKey)
     {
         Enter(30);
         Menu.OnButtonVipClicked();
         screens.Run(1);
         Tap(World.Current.Find<VipPanelController>()!.get, wait: 3);
         Assert.Equal((null, true), (World.Current.Find<VipPanelController>(), Menu.tabBarPanelController.IsInShopTab));
-        Menu.tabBarPanelController.SelectTab(tab);
+        if (usesBackKey) screens.Press(Key.Escape);
+        else screens.Tap(Menu.tabBarPanelController.tabButtons[TabbarPanelController.HOME_TAB_INDEX]);
         screens.Run(2);
-        Assert.Equal(isBack, World.Current.Find<VipPanelController>() is not null);
+        Assert.Equal(usesBackKey, World.Current.Find<VipPanelController>() is not null);
     }
 
     [Fact]

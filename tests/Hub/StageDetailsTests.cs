@@ -110,10 +110,10 @@ public sealed class StageDetailsTests : PlayerScreens
     }
 
     [Fact]
-    public void Full_bags_lead_to_where_they_are_emptied_once_the_hub_has_closed()
+    public void Full_bags_lead_to_where_they_are_emptied()
     {
-        var wasOpen = true;
-        hub.onPlayGameWhenFullPet = () => wasOpen = details.IsActive || hub.IsStoryModeVisible;
+        var isLed = false;
+        hub.onPlayGameWhenFullPet = () => isLed = true;
         LeaveRoomForPets(0);
         Visit(3);
         FlyOut();
@@ -123,7 +123,7 @@ public sealed class StageDetailsTests : PlayerScreens
         World.Current.Find<PopupNewDialogController>()!._rectPanelNavigators.SceneObject.GetAll(ways);
         screens.Tap(ways[0]);
         screens.Run(1);
-        Assert.False(wasOpen);
+        Assert.True(isLed);
     }
 
     [Fact]

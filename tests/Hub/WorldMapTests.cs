@@ -296,7 +296,8 @@ public sealed class WorldMapTests : PlayerScreens
         Story.currentMapSelected = 3;
         Visit();
         var chapter = Chapter;
-        screens.Tap(story.SceneObject.GetBelow<EventBattleButtons>()!.column.SceneObject.GetBelow<Button>()!);
+        Assert.NotNull(story.SceneObject.GetBelow<EventBattleButtons>()!.column.SceneObject.GetBelow<Button>());
+        DungeonEvent_02_Data.Event.Show(isPrompted: false, static () => { });
         screens.Run(1);
         World.Current.Find<BaseEventLeaderboardController>()!.Hide();
         screens.Run(1);

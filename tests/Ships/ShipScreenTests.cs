@@ -136,7 +136,7 @@ public sealed class ShipScreenTests : PlayerScreens
             var back = UIUpgradeScreen.Instance!.WayBackHere;
             UIUpgradeScreen.TaskClose().Forget();
             screens.Run(1);
-            back().Forget();
+            back.Go().Forget();
             screens.Run(3);
         }
         else Tap(Room.statsController.buttonFeed, wait: 3);

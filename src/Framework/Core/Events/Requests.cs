@@ -14,8 +14,5 @@ public readonly record struct OpenItemSourcesRequest(string CampaignId, string? 
 /// <summary>Asks to lead the player to where he can do what a signal tells of.</summary>
 public readonly record struct OpenDeedRequest(string SignalId) : IEvent;
 
-/// <summary>Asks to close all pages, as the game shows one of its own.</summary>
-public readonly record struct LeaveForGameRequest : IEvent;
-
 /// <summary>Asks to let items fly to their counters.</summary>
 public readonly record struct ItemFlightRequest(string CampaignId, IReadOnlyList<ItemAmount> Items) : IEvent;

@@ -95,7 +95,6 @@ public sealed partial class LeaderboardModule : ModuleEventBase<LeaderboardConfi
     public bool OpenMailbox()
     {
         if (!mail.OpenMailbox()) return false;
-        Context.Events.Publish(new LeaveForGameRequest());
         CloseSelf();
         return true;
     }

@@ -49,7 +49,8 @@ public sealed partial class GameOverManager
     void MakeRoom(ICustomGameplayMode again, UIUpgradeScreen.EUpgradeScreenTab where)
     {
         again.Choose();
-        if (MainMenuScreenController.instance is { } menu) menu.WayOn = () => menu.homePanel.MakeRoom(where, again.WayBack);
+        UIUpgradeScreen.IsFromBattleDetail = true;
+        if (MainMenuScreenController.instance is { } menu) menu.WayOn = () => menu.GoToUpgrades(where, trackBack: again.WayBack);
         HandleButtonFuncWhenPlayer(forcePlayerGoHome: false);
     }
 

@@ -90,8 +90,7 @@ public sealed class HvRewardMailService(ILocalizationService? texts, BridgeLogge
 
     public bool OpenMailbox()
     {
-        if (HomePanelController.Instance is not { } home) return false;
-        home.OnButtonMailsClicked();
-        return true;
+        MainMenuScreenController.instance?.GoToMails();
+        return MainMenuScreenController.instance is not null;
     }
 }

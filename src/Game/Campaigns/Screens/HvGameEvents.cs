@@ -107,7 +107,7 @@ public sealed class HvGameItemSources : IGameItemSources
 
     public void Open(GameItemSource source)
     {
-        if (TabOf(source.Items.FirstOrDefault()) is { } tab && MainMenuScreenController.instance is { } menu) Background.Start(menu.GoToCashShop(tab));
+        if (TabOf(source.Items.FirstOrDefault()) is { } tab) MainMenuScreenController.instance?.OpenCashShop(tab, isForcedRedirection: true);
     }
 
     static bool IsShopReachable => MainMenuScreenController.instance is not null && UIMainMenuBottomBarController.IsOpen(UIName.BottomBarShop) && !StepByStepTutorialController.IsHiddenButtonGoToShop;

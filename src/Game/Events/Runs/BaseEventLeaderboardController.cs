@@ -45,7 +45,7 @@ public sealed partial class BaseEventLeaderboardController : EventScreen
     {
         base.OnCreate();
         buttonPlay.Tapped = OnButtonPlayClick;
-        buttonShips.Tapped = () => GoToShips().Forget();
+        buttonShips.Tapped = static () => MainMenuScreenController.instance?.GoToScreen(ScreenID.PellitDetail);
         buttonPrizes.Tapped = () => EventPrizesController.Show(leaderboardPanel.leaderboard, eventData.PrizeOf);
         txtEnergyCountdown.Ended = RefreshData;
         txtTimeLeft.Ended = End;
@@ -81,13 +81,6 @@ public sealed partial class BaseEventLeaderboardController : EventScreen
             .WithButtonClose(true)
             .Build());
         return false;
-    }
-
-    async Task GoToShips()
-    {
-        await TaskHide();
-        if (HomePanelController.Instance.OrNull() is { } home)
-            await home.TaskOpenUpgradeScreen(UIUpgradeScreen.EUpgradeScreenTab.Vazaruda, trackBack: new HomePanelController.UpgradeScreenTrackBackEventData(mode.Event!));
     }
 
     void ShowTeam()

@@ -3,7 +3,7 @@ namespace Halvane.Game;
 /// <summary>The lucky wheel: it turns with its prizes, and stops with the one that was drawn below its pointer. A turn costs diamonds or a video.</summary>
 public sealed partial class LuckyWheelController : IPopupController
 {
-    public static readonly MenuWay Way = new(ScreenID.LuckyWheel, MainMenuDefaultScene.Story)
+    public static readonly MenuWay Way = new(ScreenID.LuckyWheel, MainMenuDefaultScene.Home)
     {
         closed = static () => IsUnlocked ? null : Texts.Get("UI/RequireLevelLuckyWheelMission", GameInformation.instance.luckyWheelUnlockLevel),
         go = static (menu, _) => menu.GoToLuckyWheel(),

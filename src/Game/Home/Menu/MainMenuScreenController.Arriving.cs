@@ -9,14 +9,14 @@ public sealed partial class MainMenuScreenController
     /// <summary>Forgets the screen that the menu was to open on, unless a step of the tutorial needs it.</summary>
     public static void CheckResetDefaultScreen()
     {
-        if (NeedSkipCheckResetDefaultScreenNextTime) NeedSkipCheckResetDefaultScreenNextTime = false;
-        else if (instance is null || StepByStepTutorialController.NeedResetDefaultScreen) DataManager.Instance.mainMenuDefaultScreen = MainMenuDefaultScene.Home;
+        if (instance is null || StepByStepTutorialController.NeedResetDefaultScreen) DataManager.Instance.mainMenuDefaultScreen = MainMenuDefaultScene.Home;
     }
 
     /// <summary>Opens the screen where the player was before the battle, or the one that he has asked for since.</summary>
     /// <param name="onDoneRequestPanel">Called once he is back where he was.</param>
     public async Routine DoActionGoToDefaultScene(Action? onDoneRequestPanel)
     {
+        hasArrived = true;
         if (WayOn is { } way)
         {
             WayOn = null;

@@ -36,7 +36,7 @@ public sealed partial class MainMenuScreenController
         PromptForResourceFactory.CreatePromptForResource(type, cost, screenLabel: "buy_diamond_header_bar");
     }
 
-    public void OnButtonVipClicked() => VipPanelController.Show();
+    public void OnButtonVipClicked() => homePanel.Cover(VipPanelController.Show);
 
     /// <summary>Shows the player's picture.</summary>
     public void RefreshAvatar()

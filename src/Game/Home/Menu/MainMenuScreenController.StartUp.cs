@@ -8,7 +8,7 @@ public sealed partial class MainMenuScreenController
     /// <summary>Nothing that does not answer keeps the player waiting for longer, in seconds.</summary>
     const float Patience = 10;
 
-    bool _isCheckingMainMenuStart;
+    bool _isCheckingMainMenuStart, hasArrived;
 
     /// <summary>Whether the player is at home and free to do as he likes.</summary>
     public bool IsAtHomeScreenWithoutTutorial =>
@@ -66,6 +66,7 @@ public sealed partial class MainMenuScreenController
             await ArriveHome();
             await DoActionGoToDefaultScene(() => StartRoutine(CheckPanel()));
         }
+        hasArrived = true;
         TellWhoPlays(player.playerData);
         player.playerData.UpdatePlayingDaysAnalytic();
         player.didShowReviveVideoAd = false;

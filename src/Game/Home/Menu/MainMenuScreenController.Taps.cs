@@ -34,6 +34,7 @@ public sealed partial class MainMenuScreenController
     {
         if (!UIMainMenuBottomBarController.IsOpen(name)) return;
         BackendServices.LogCrashReport(name.ToString());
+        ForgetWays();
         tabBarPanelController.OnTabButtonClicked(button);
         if (name == UIName.BottomBarHome) MessageBroker.Default.Publish(new MsgStartShowUI());
     }

@@ -6,9 +6,6 @@ public sealed partial class TabbarPanelController
     /// <summary>What is to follow once the new tab stands.</summary>
     Action? arrive;
 
-    /// <summary>Leads the player to what he left for this tab, by the back key.</summary>
-    public Func<Task>? wayBack;
-
     /// <summary>Opens the first tab, once all have their panels.</summary>
     public void Init()
     {
@@ -35,6 +32,7 @@ public sealed partial class TabbarPanelController
     {
         if (targetScreen == currentTab) return;
         Sounds.Play("menu/tab");
+        MainMenuScreenController.instance?.ForgetWays();
         SelectTab(targetScreen);
         if (targetScreen == HOME_TAB_INDEX) MessageBroker.Default.Publish(new MsgStartShowUI());
     }
@@ -53,7 +51,6 @@ public sealed partial class TabbarPanelController
     public void SelectTab(int index, bool isFirstLoaded = false)
     {
         Arrive();
-        wayBack = null;
         (lastTab, currentTab) = (currentTab, index);
         bar.tabs.Choose(index, tells: false);
         // What waits for the home screen is not to come up elsewhere.

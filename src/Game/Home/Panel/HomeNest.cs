@@ -16,11 +16,10 @@ public sealed class HomeNest : ScreenPart
     // Behind the egg that a video has brought nearer, the nest knows it too.
     protected override void OnCreate() => MessageBroker.Default.Subscribe<MsgRefreshEggDetailController>(this, _ => Refresh());
 
-    public void Open()
+    public void Open(Action onClosed)
     {
-        if (pnlDroneBox is { IsDestroyed: false, IsShowing: true }) return;
         Nest.ReCalculateHatchTime();
-        pnlDroneBox = PopupManager.Instance.Open<UIPanelDroneBox>(UIPanelDroneBox.Template);
+        pnlDroneBox = PopupManager.Instance.Open<UIPanelDroneBox>(UIPanelDroneBox.Template, box => box.onClose = onClosed);
         pnlDroneBox.popup.Closed += SceneObject.Need<ButtonDroneEggsController>().FlyHome;
         ShowEggs();
     }

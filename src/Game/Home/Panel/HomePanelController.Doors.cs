@@ -21,7 +21,7 @@ public sealed partial class HomePanelController
         if (PressBackKeyController.Instance.IsOnHomeScreen) PressBackKeyController.Instance.CheckPopups();
     }
 
-    public void ButtonDroneBoxOnClicked() => nest.Open();
+    public void ButtonDroneBoxOnClicked() => Cover(nest.Open);
 
     public void SetEggsData() => nest.ShowEggs();
 

@@ -11,8 +11,8 @@ public partial class MainMenuScreenController
     /// <summary>The results of the battle just played; null where there was none, and once the player has left them.</summary>
     public GameOverManager? GameOverManager;
 
-    /// <summary>Where the player wants to go from the results, instead of back to the battle's screen.</summary>
-    public Func<Task>? WayOn;
+    /// <summary>Where the player wants to go once he has arrived, instead of back to the battle's screen.</summary>
+    public Func<Routine>? WayOn;
 
     /// <summary>Whether the player comes from a battle whose results were not shown yet.</summary>
     public bool IsGameplaySubmitDataAvailable => DataManager.Instance.HasBattleResult;

@@ -2,7 +2,7 @@ using static Halvane.Game.Battle.GameSetting;
 
 namespace Halvane.Game;
 
-/// <summary>The battle hub over the home screen: made when it is first needed, and kept. It leads on when the player leaves it.</summary>
+/// <summary>The battle hub over the home screen: made when it is first needed, and kept.</summary>
 public sealed class HomeBattles : Component
 {
     BattleController? _battleController;
@@ -29,24 +29,23 @@ public sealed class HomeBattles : Component
         return Hub.TaskShow(isSkipShowEvent ? BattleController.StoryModeRequest.SkippedEventRequest : BattleController.StoryModeRequest.DefaultRequest);
     }
 
-    /// <summary>Leads on when the hub closes: home, or to the ships and pets and then back to it.</summary>
+    /// <summary>Brings home back when the hub closes, and leads from there to the ships and pets.</summary>
     public void Listen(GamePlayMode mode)
     {
         var (home, hub) = (Home, Hub);
-        // Whichever way the player leaves the hub, what it covered is there again.
-        hub.onHidden = home.ShowScreenElement;
         hub.onBack = () =>
         {
             hub.onBack = null;
+            home.ShowScreenElement();
             if (mode == GamePlayMode.StoryMode) MainMenuScreenController.CheckResetDefaultScreen();
             else DataManager.Instance.mainMenuDefaultScreen = MainMenuDefaultScene.Home;
             QueueShowUI.CurrentScreen = MainMenuDefaultScene.Home;
             MainMenuScreenController.instance.OrNull()?.DidHidePopUp();
             MessageBroker.Default.Publish(new MsgStartShowUI());
         };
-        hub.onUpgradeClicked = () => home.TaskOpenUpgradeScreen(UIUpgradeScreen.EUpgradeScreenTab.Vazaruda, trackBack: hub.LeftFrom).Forget();
-        hub.onPlayGameWhenFullPet = () => home.MakeRoom(UIUpgradeScreen.EUpgradeScreenTab.Pet, hub.LeftFrom).Forget();
-        hub.onPlayGameWhenFullEquipment = () => home.MakeRoom(UIUpgradeScreen.EUpgradeScreenTab.Equipment, hub.LeftFrom).Forget();
+        hub.onUpgradeClicked = static () => MainMenuScreenController.instance?.GoToScreen(ScreenID.PellitDetail);
+        hub.onPlayGameWhenFullPet = static () => MainMenuScreenController.instance?.MakeRoom(UIUpgradeScreen.EUpgradeScreenTab.Pet);
+        hub.onPlayGameWhenFullEquipment = static () => MainMenuScreenController.instance?.MakeRoom(UIUpgradeScreen.EUpgradeScreenTab.Equipment);
     }
 
     static BattleController Make()

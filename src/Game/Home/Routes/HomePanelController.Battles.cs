@@ -40,11 +40,4 @@ public partial class HomePanelController
         MainMenuScreenController.instance.OrNull()?.ShowBottomBar();
         SetEggsData();
     }
-
-    /// <summary>Leads to where the player can part with something, and back to what he wanted to fly.</summary>
-    public Task MakeRoom(UIUpgradeScreen.EUpgradeScreenTab where, UpgradeScreenTrackBackData? back)
-    {
-        UIUpgradeScreen.IsFromBattleDetail = true;
-        return TaskOpenUpgradeScreen(where, trackBack: back);
-    }
 }

@@ -3,6 +3,9 @@ namespace Halvane.Game;
 // The ways from the home screen to what opens over it.
 public partial class HomePanelController
 {
+    /// <summary>Opens again what is open over home now.</summary>
+    public WayBack? WayHere { get; private set; }
+
     public void OnButtonLuckyWheelClicked() => Cover(static onClosed => MainMenuScreenController.instance!.ShowLuckyWheel(onClosed));
 
     public void OnButtonStoryBookClicked() => Cover(StoryBookController.Show);
@@ -27,7 +30,7 @@ public partial class HomePanelController
 
     public void OnButtonMailsClicked() => Cover(static onClosed => UIMailBox_Controller.Show(onClosed));
 
-    public void OnButtonAchievementClicked() => AchievementListController.Show();
+    public void OnButtonAchievementClicked() => Cover(static onClosed => AchievementListController.Show().onClose = onClosed);
 
     public void OnButtonChatClicked() => Cover(static onClosed => ChatPanelController.Show(onClosed));
 
@@ -35,19 +38,26 @@ public partial class HomePanelController
 
     public void OnButtonDailyLoginClicked() => Cover(static onClosed => DailyLoginRewardController.Show(onClosed));
 
-    public void OnButtonLoginMainMenuClicked() => PopupManager.Instance.CreatePopupLogin(isPrompted: false);
+    public void OnButtonLoginMainMenuClicked() => Cover(static onClosed => PopupManager.Instance.CreatePopupLogin(isPrompted: false).onClose = onClosed);
 
     /// <summary>Offers the ship that the store sells as this product.</summary>
     public void ShowLimitOffer(string productId, Action? onHide) => Cover(onClosed => PanelLimitOfferController.Show(productId, onClosed + onHide));
 
     public void ShowChapterPackPopup(Action? callback, bool isShowLastChapterPack = false) => ChapterPackPopup.Show(isShowLastChapterPack, callback);
 
-    /// <summary>Lets the menu rest while something is open over it.</summary>
-    void Cover(Action<Action> open)
+    /// <summary>Lets the menu rest while something is open over it. Who is led elsewhere from there comes back to it.</summary>
+    /// <param name="here">How it opens again, if not in the same way.</param>
+    public void Cover(Action<Action> open, WayBack? here = null)
     {
         MainMenuScreenController.instance.OrNull()?.WillShowPopUp();
+        WayHere = here ?? new(open, () =>
+        {
+            Instance?.Cover(open);
+            return Task.CompletedTask;
+        });
         open(() =>
         {
+            WayHere = null;
             MainMenuScreenController.instance.OrNull()?.DidHidePopUp();
             if (!IsDestroyed) CalculateNotificationBadgeAsync();
         });

@@ -11,11 +11,14 @@ public partial class HomePanelController
 
     public void OnButtonPetsClicked() => upgrades.GoToPets();
 
-    public void HandleRequestHomePanelMountClicked(MsgRequestHomePanelMountClicked request) =>
-        TaskOpenUpgradeScreen(EUpgradeScreenTab.Vazaruda, request.OnAfterEnterScreen, request.TrackBackData).Forget();
+    public static void HandleRequestHomePanelMountClicked(MsgRequestHomePanelMountClicked request) => Lead(EUpgradeScreenTab.Vazaruda, request.OnAfterEnterScreen, request.TrackBackData);
 
-    public void HandleRequestHomePanelPetClicked(MsgRequestHomePanelPetClicked request) =>
-        TaskOpenUpgradeScreen(EUpgradeScreenTab.Pet, request.OnAfterEnterScreen, request.TrackBackData).Forget();
+    public static void HandleRequestHomePanelPetClicked(MsgRequestHomePanelPetClicked request) => Lead(EUpgradeScreenTab.Pet, request.OnAfterEnterScreen, request.TrackBackData);
+
+    static void Lead(EUpgradeScreenTab tab, Action? then, UpgradeScreenTrackBackData? trackBack)
+    {
+        if (MainMenuScreenController.instance is { } menu) Background.Start(menu.GoToUpgrades(tab, then, trackBack));
+    }
 
     public Task TaskOpenUpgradeScreen(EUpgradeScreenTab tab, Action? onAfterEnterScreen = null, UpgradeScreenTrackBackData? trackBack = null) => upgrades.Open(tab, onAfterEnterScreen, trackBack);
 

@@ -38,12 +38,7 @@ public partial class MainMenuScreenController
         if (homePanel.OrNull() is { IsInBattles: true }) NewbieTrainingPanelView.Show();
     }
 
-    public async Routine GoToLuckyWheel()
-    {
-        await GoToStoryMode();
-        // The player may have left the map, or the game, instead of hearing its news.
-        if (homePanel.OrNull() is { IsInBattles: true }) ShowLuckyWheel();
-    }
+    public Routine GoToLuckyWheel() => GoFromHome(static home => home.OnButtonLuckyWheelClicked());
 
     /// <summary>Opens the wheel over the menu.</summary>
     public void ShowLuckyWheel(Action? onBack = null)

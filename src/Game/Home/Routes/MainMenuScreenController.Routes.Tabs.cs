@@ -51,6 +51,9 @@ public partial class MainMenuScreenController
         await GoToMissionIfNeeded();
     }
 
+    /// <summary>To the letters, from wherever the player is, and back.</summary>
+    public void GoToMails() => Background.Start(LeaveFor(() => GoFromHome(static home => home.OnButtonMailsClicked())));
+
     /// <summary>To what opens over the home screen.</summary>
     public async Routine GoFromHome(Action<HomePanelController> open)
     {

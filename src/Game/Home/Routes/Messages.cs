@@ -1,6 +1,8 @@
 namespace Halvane.Game;
 
-/// <summary>Opens the upgrade screen on the ships, as a tap on the ship does.</summary>
+/// <summary>Leads to the ships, and back.</summary>
+/// <param name="OnAfterEnterScreen">Done once the player is there.</param>
+/// <param name="TrackBackData">Where he comes from, if that isn't open.</param>
 public readonly record struct MsgRequestHomePanelMountClicked(Action? OnAfterEnterScreen = null, HomePanelController.UpgradeScreenTrackBackData? TrackBackData = null);
 
 /// <summary>The same on the pets.</summary>

@@ -4,22 +4,17 @@ namespace Halvane.Game;
 
 public partial class HomePanelController
 {
-    /// <summary>Where the player goes when he leaves the upgrade screen.</summary>
-    /// <param name="fromPlayMode">A <see cref="GameSetting.GamePlayMode"/>, or -1 for the home screen.</param>
-    public class UpgradeScreenTrackBackData(int fromPlayMode = -1)
+    /// <summary>A place in the battle hub, to which the player comes back.</summary>
+    /// <param name="FromPlayMode">A <see cref="GameSetting.GamePlayMode"/>, or -1 for the home screen.</param>
+    public record UpgradeScreenTrackBackData(int FromPlayMode = -1)
     {
-        public int FromPlayMode = fromPlayMode, IndexMapDetail;
+        public int IndexMapDetail;
         public bool IsOpenMapDetail, IsExtraMap;
     }
 
-    public sealed class UpgradeScreenTrackBackDungeonData(DungeonMapType dungeonMapType) : UpgradeScreenTrackBackData((int)GameSetting.GamePlayMode.ShipDungeon)
+    public sealed record UpgradeScreenTrackBackDungeonData(DungeonMapType DungeonMapType) : UpgradeScreenTrackBackData((int)GameSetting.GamePlayMode.ShipDungeon)
     {
-        public readonly DungeonMapType DungeonMapType = dungeonMapType;
-    }
-
-    /// <summary>To the page of a live event.</summary>
-    public sealed class UpgradeScreenTrackBackEventData(LiveEvent live) : UpgradeScreenTrackBackData
-    {
-        public readonly LiveEvent Live = live;
+        /// <summary>The one whose stages he was looking at.</summary>
+        public readonly IMountInfo.MountType Ship = ShipDungeonV2Storage.Instance.Data.CurrentSelectMount;
     }
 }

@@ -19,11 +19,11 @@ public sealed partial class BattleController : Component
 
     public required RectTransform tabContentContainer, _tabContentContainerRatio920, _rectMapDetailHolder;
 
-    /// <summary>Where the hub leads to when it has closed for one of these reasons.</summary>
-    public Action? onUpgradeClicked, onPlayGameWhenFullPet, onPlayGameWhenFullEquipment, onBack;
+    /// <summary>Leads to the ships, or to where the player can make room for more.</summary>
+    public Action? onUpgradeClicked, onPlayGameWhenFullPet, onPlayGameWhenFullEquipment;
 
-    /// <summary>Called whenever it has closed, before it leads on to anywhere.</summary>
-    public Action? onHidden;
+    /// <summary>Called when it has closed.</summary>
+    public Action? onBack;
 
     readonly Dictionary<Tab, IBattlePanelChild> _dictBattlePanelChild = [];
     UIPanelGameplayModeMapDetails_NewUI? _cachedPanelMapDetails;
@@ -42,17 +42,14 @@ public sealed partial class BattleController : Component
 
     public bool IsTowerOfTrialVisible => IsVisible(Tab.Trial);
 
-    /// <summary>Leads back to what the player sees in the hub: a stage, a mode or the map. None while it is closed.</summary>
-    public HomePanelController.UpgradeScreenTrackBackData? WayBack =>
+    /// <summary>What the player sees in the hub: a stage, a mode or the map. None while it is closed.</summary>
+    public HomePanelController.UpgradeScreenTrackBackData? Seen =>
         IsVisible(Tab.Arcade) ? new((int)GamePlayMode.Endless)
-        : _cachedPanelMapDetails is { IsActive: true } details ? details.WayBack
+        : _cachedPanelMapDetails is { IsActive: true } details ? details.Seen
         : IsTowerOfTrialVisible ? new((int)GamePlayMode.GoldenTomb)
-        : IsDungeonModeVisible ? new((int)GamePlayMode.ShipDungeon)
+        : IsDungeonModeVisible ? Dungeon!.Seen
         : IsStoryModeVisible ? new((int)GamePlayMode.StoryMode)
         : null;
-
-    /// <summary>The same for a player who has just left to make room.</summary>
-    public HomePanelController.UpgradeScreenTrackBackData? LeftFrom { get; private set; }
 
     public void ClearCallbacks() => onUpgradeClicked = onPlayGameWhenFullPet = onPlayGameWhenFullEquipment = onBack = null;
 
@@ -88,8 +85,8 @@ public sealed partial class BattleController : Component
     UIStoryMode_Controller CreateStoryMode()
     {
         var story = _tabContentContainerRatio920.SceneObject.Add(UIStoryMode_Controller.Template.Build()).Need<UIStoryMode_Controller>();
-        story.OnPlayGameWhenFullPetAsObservable().Subscribe(_ => LeaveFor(() => onPlayGameWhenFullPet));
-        story.OnPlayGameWhenFullEquipmentAsObservable().Subscribe(_ => LeaveFor(() => onPlayGameWhenFullEquipment));
+        story.OnPlayGameWhenFullPetAsObservable().Subscribe(_ => onPlayGameWhenFullPet?.Invoke());
+        story.OnPlayGameWhenFullEquipmentAsObservable().Subscribe(_ => onPlayGameWhenFullEquipment?.Invoke());
         story.SceneObject.Deactivate();
         story.CreatePoolAsync();
         StoredSettings.SetInt("HAD_CHECK_NEW_EXTENDED_MAP_STAGES", 1);
@@ -99,17 +96,17 @@ public sealed partial class BattleController : Component
     UIShipDungeonV2_Controller CreateDungeon()
     {
         var dungeon = Create<UIShipDungeonV2_Controller>(UIShipDungeonV2_Controller.Template);
-        dungeon.OnPlayGameWhenFullPetAsObservable().Subscribe(_ => LeaveFor(() => onPlayGameWhenFullPet));
-        dungeon.OnPlayGameWhenFullEquipmentAsObservable().Subscribe(_ => LeaveFor(() => onPlayGameWhenFullEquipment));
+        dungeon.OnPlayGameWhenFullPetAsObservable().Subscribe(_ => onPlayGameWhenFullPet?.Invoke());
+        dungeon.OnPlayGameWhenFullEquipmentAsObservable().Subscribe(_ => onPlayGameWhenFullEquipment?.Invoke());
         return dungeon;
     }
 
     LeagueLeaderboardV2Controller CreateLeague()
     {
         var league = Create<LeagueLeaderboardV2Controller>(LeagueLeaderboardV2Controller.Template);
-        league.onUpgradeClicked = () => LeaveFor(() => onUpgradeClicked);
-        league.onPlayGameWhenFullPet = () => LeaveFor(() => onPlayGameWhenFullPet);
-        league.onPlayGameWhenFullEquipment = () => LeaveFor(() => onPlayGameWhenFullEquipment);
+        league.onUpgradeClicked = () => onUpgradeClicked?.Invoke();
+        league.onPlayGameWhenFullPet = () => onPlayGameWhenFullPet?.Invoke();
+        league.onPlayGameWhenFullEquipment = () => onPlayGameWhenFullEquipment?.Invoke();
         return league;
     }
 

@@ -1,8 +1,7 @@
 namespace Halvane.Game;
 
 /// <summary>Asks the battle hub for a mode, or to close. Here 1 is the league and 2 the story.</summary>
-/// <param name="HaveNextAction">Something else opens right after it has closed.</param>
-public readonly record struct MsgRequestTogglePanelBattleMode(BattleController.Tab ShowTab, bool IsClose = false, bool HaveNextAction = false);
+public readonly record struct MsgRequestTogglePanelBattleMode(BattleController.Tab ShowTab, bool IsClose = false);
 
 /// <summary>Somebody wants into a mode from elsewhere: the world map answers as if its button had been tapped.</summary>
 public readonly record struct MsgRequestBattleButtonClickEvent(BattleController.Tab Tab, bool IsLocked);

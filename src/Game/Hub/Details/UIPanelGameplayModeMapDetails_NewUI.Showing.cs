@@ -13,8 +13,8 @@ public sealed partial class UIPanelGameplayModeMapDetails_NewUI
     bool _isExtraMap;
     CancellationTokenSource? _cancelTokenSource;
 
-    /// <summary>Leads back to the stage that it shows.</summary>
-    public HomePanelController.UpgradeScreenTrackBackData WayBack => _currentMode == GamePlayMode.ShipDungeon
+    /// <summary>The stage that it shows.</summary>
+    public HomePanelController.UpgradeScreenTrackBackData Seen => _currentMode == GamePlayMode.ShipDungeon
         ? new HomePanelController.UpgradeScreenTrackBackDungeonData(DungeonMapType.MapDetail) { IsOpenMapDetail = true }
         : new HomePanelController.UpgradeScreenTrackBackData((int)_currentMode) { IsOpenMapDetail = true, IndexMapDetail = _mapIndex, IsExtraMap = _isExtraMap };
 

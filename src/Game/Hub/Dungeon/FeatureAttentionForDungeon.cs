@@ -23,13 +23,13 @@ static class FeatureAttentionForDungeon
         {
             // That is what he comes back to.
             Dungeon.Data.CurrentDungeonStageIndex = stage;
-            UIShipDungeonV2_Controller.LeaveForShip(ship.mountType, DungeonMapType.PopupAttention);
+            GoToShip(ship);
         }, ship.myInfo.MountName),
         SummonShip => Way("SummonVazaruda", () =>
         {
             // The list shows that ship when he comes back.
             Dungeon.Data.CurrentSelectMount = ship.mountType;
-            UIShipDungeonV2_Controller.LeaveForShip(ship.mountType, DungeonMapType.Entrance);
+            GoToShip(ship);
         }, ship.myInfo.MountName),
         NeedClearStoryStage => Way("ClearStageAttention", () =>
         {
@@ -42,6 +42,8 @@ static class FeatureAttentionForDungeon
         RefreshDailyLimit => Offer("DailyLimitAttention", Dungeon.Data.RefillLimit(ship.mountType), ship.myInfo.MountName, Dungeon.Data.DungeonOf(ship.mountType).todayDailyLimitRefillCount),
         _ => Dialog("PaidRefill", Constant.kOk, EButtonAssetType.Blue, null),
     };
+
+    static void GoToShip(MountDetail ship) => MainMenuScreenController.instance?.GoToScreen(ScreenID.PellitDetail, _params: [Battle.GameSetting.GamePlayMode.None, ship.mountType]);
 
     static PopupDialogInfo Way(string text, Action go, params object[] values) => Dialog(text, Constant.kGo, EButtonAssetType.Green, go, values);
 

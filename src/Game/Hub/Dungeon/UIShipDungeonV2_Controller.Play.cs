@@ -61,31 +61,8 @@ public sealed partial class UIShipDungeonV2_Controller
     }
 
     /// <summary>Leads to the dungeon's ship, and back to the same stage.</summary>
-    public void OnClickMountDungeonMapDetail(Action? callbackOnEnterScreen) => LeaveFor(DungeonMapType.MapDetail, back => MessageBroker.Default.Publish(new MsgRequestHomePanelMountClicked(
-        callbackOnEnterScreen ?? ShowShip(Dungeon.CurrentMountType), back))).Forget();
+    public void OnClickMountDungeonMapDetail(Action? callbackOnEnterScreen) => MessageBroker.Default.Publish(new MsgRequestHomePanelMountClicked(callbackOnEnterScreen));
 
     /// <summary>Leads to the pets, and back to the same stage.</summary>
-    public void OnClickPetDungeonMapDetail(Action? callbackOnEnterScreen) =>
-        LeaveFor(DungeonMapType.MapDetail, back => MessageBroker.Default.Publish(new MsgRequestHomePanelPetClicked(callbackOnEnterScreen, back))).Forget();
-
-    /// <summary>Leads to a ship that must grow first, or be called, and back to that view.</summary>
-    public static void LeaveForShip(IMountInfo.MountType ship, DungeonMapType back) =>
-        LeaveFor(back, track => MessageBroker.Default.Publish(new MsgRequestHomePanelMountClicked(ShowShip(ship), track))).Forget();
-
-    static Action ShowShip(IMountInfo.MountType ship) => () =>
-    {
-        if (Player.mountData.GetMountDetail(ship) is { } shown) UIUpgradeScreen.ShowShipDetail(shown).Forget();
-    };
-
-    /// <summary>Closes the hub for another screen, which leads back here.</summary>
-    static async Task LeaveFor(DungeonMapType backTo, Action<HomePanelController.UpgradeScreenTrackBackData> open)
-    {
-        using (new DisposablePopupLoading())
-        {
-            await AsyncMessageBroker.Default.PublishAsync(new MsgRequestClosePanelMapDetails(GamePlayMode.ShipDungeon));
-            await AsyncMessageBroker.Default.PublishAsync(new MsgRequestTogglePanelBattleMode(BattleController.Tab.None, IsClose: true, HaveNextAction: true));
-            Player.mainMenuDefaultScreen = MainMenuDefaultScene.ShipDungeon;
-            open(new HomePanelController.UpgradeScreenTrackBackDungeonData(backTo) { IsOpenMapDetail = true });
-        }
-    }
+    public void OnClickPetDungeonMapDetail(Action? callbackOnEnterScreen) => MessageBroker.Default.Publish(new MsgRequestHomePanelPetClicked(callbackOnEnterScreen));
 }

@@ -59,6 +59,10 @@ public sealed partial class UIShipDungeonV2_Controller : Component, IStageScreen
 
     public bool IsShown { get; private set; }
 
+    /// <summary>Where the player is in it, for when he comes back.</summary>
+    public HomePanelController.UpgradeScreenTrackBackData Seen =>
+        new HomePanelController.UpgradeScreenTrackBackDungeonData(CurrentTab == ShipDungeonV2Tab.Stage ? DungeonMapType.PopupAttention : DungeonMapType.Entrance) { IsOpenMapDetail = true };
+
     static ShipDungeonV2Storage Dungeon => ShipDungeonV2Storage.Instance;
 
     static DataManager Player => DataManager.Instance;

@@ -46,12 +46,10 @@ public sealed partial class UIGoldenTombController
     }
 
     /// <summary>Leads to the ships, and back to the same floor.</summary>
-    public void OnMountClicked(int indexMap, Action? callbackOnEnterScreen) =>
-        LeaveFor(indexMap, back => MessageBroker.Default.Publish(new MsgRequestHomePanelMountClicked(callbackOnEnterScreen, back))).Forget();
+    public void OnMountClicked(int indexMap, Action? callbackOnEnterScreen) => MessageBroker.Default.Publish(new MsgRequestHomePanelMountClicked(callbackOnEnterScreen));
 
     /// <summary>Leads to the pets, and back to the same floor.</summary>
-    public void OnPetClicked(int indexMap, Action? callbackOnEnterScreen) =>
-        LeaveFor(indexMap, back => MessageBroker.Default.Publish(new MsgRequestHomePanelPetClicked(callbackOnEnterScreen, back))).Forget();
+    public void OnPetClicked(int indexMap, Action? callbackOnEnterScreen) => MessageBroker.Default.Publish(new MsgRequestHomePanelPetClicked(callbackOnEnterScreen));
 
     static void OfferAttempt() => PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
         .WithPressBackKeyId("PopupDialog_BuyAttempt")
@@ -64,17 +62,4 @@ public sealed partial class UIGoldenTombController
     static void BuyAttempt() => GoldenTombStorage?.Data.BuyAttempt().Sell(static _ => MessageBroker.Default.Publish(new MsgRequestGoldenTombRefresh()));
 
     static void MakeRoom(bool isForPets) => MessageBroker.Default.Publish(new MsgOnFailToStartBattle(GamePlayMode.GoldenTomb, IsFullPets: isForPets, IsFullEquipments: !isForPets));
-
-    /// <summary>Closes the hub for another screen, which leads back here.</summary>
-    async Task LeaveFor(int floor, Action<HomePanelController.UpgradeScreenTrackBackData> open)
-    {
-        BackendServices.LogCrashReport();
-        using (new DisposablePopupLoading())
-        {
-            await Hide();
-            await AsyncMessageBroker.Default.PublishAsync(new MsgRequestTogglePanelBattleMode(BattleController.Tab.None, IsClose: true, HaveNextAction: true));
-            Player.mainMenuDefaultScreen = MainMenuDefaultScene.GoldenTomb;
-            open(new((int)GamePlayMode.GoldenTomb) { IsOpenMapDetail = true, IndexMapDetail = floor });
-        }
-    }
 }

@@ -76,12 +76,10 @@ public sealed partial class UIStoryMode_Controller
     public Observable<Unit> OnPlayGameWhenFullEquipmentAsObservable() => _onPlayGameWhenFullEquipmentSubject;
 
     /// <summary>Leads to the ships, and back to the same details.</summary>
-    public void OnClickMountStoryModeDetail(int indexMap, Action? callbackOnEnterScreen) =>
-        LeaveFor(indexMap, back => MessageBroker.Default.Publish(new MsgRequestHomePanelMountClicked(callbackOnEnterScreen, back))).Forget();
+    public void OnClickMountStoryModeDetail(int indexMap, Action? callbackOnEnterScreen) => MessageBroker.Default.Publish(new MsgRequestHomePanelMountClicked(callbackOnEnterScreen));
 
     /// <summary>Leads to the pets, and back to the same details.</summary>
-    public void OnClickPetStoryMapDetail(int indexMap, Action? callbackOnEnterScreen) =>
-        LeaveFor(indexMap, back => MessageBroker.Default.Publish(new MsgRequestHomePanelPetClicked(callbackOnEnterScreen, back))).Forget();
+    public void OnClickPetStoryMapDetail(int indexMap, Action? callbackOnEnterScreen) => MessageBroker.Default.Publish(new MsgRequestHomePanelPetClicked(callbackOnEnterScreen));
 
     void ShowMapDetails(int map, bool isExtraMap, int? litTask)
     {
@@ -99,17 +97,5 @@ public sealed partial class UIStoryMode_Controller
     {
         if (_worldMapInterface is { } map) await map.TaskUnlockStage();
         ShowChapterReward();
-    }
-
-    /// <summary>Closes the hub for another screen, which leads back to the same map.</summary>
-    async Task LeaveFor(int map, Action<HomePanelController.UpgradeScreenTrackBackData> open)
-    {
-        BackendServices.LogCrashReport();
-        using (new DisposablePopupLoading())
-        {
-            await AsyncMessageBroker.Default.PublishAsync(new MsgRequestTogglePanelBattleMode(BattleController.Tab.None, IsClose: true, HaveNextAction: true));
-            Player.mainMenuDefaultScreen = MainMenuDefaultScene.Story;
-            open(new((int)GameSetting.GamePlayMode.StoryMode) { IsOpenMapDetail = true, IndexMapDetail = map, IsExtraMap = _selectedIsExtraMap });
-        }
     }
 }

@@ -25,12 +25,8 @@ public sealed class EventBattleButtons : ScreenPart
     {
         var button = Shortcut(live.icon, live.Title, out var time);
         if (live.TimeLeft is { } left) time.Show(left.TotalSeconds);
-        button.Tapped = () =>
-        {
-            // Over the map, so that the way back leads there.
-            if (live.IsOpen) live.Show(isPrompted: false, static () => { });
-            else Toasts.Say(Texts.Get("Events/Closed"), live.Icon);
-        };
+        // Over the map, so that the way back leads there.
+        button.Tapped = () => HomePanelController.Instance?.Open(live);
         return button;
     }
 }

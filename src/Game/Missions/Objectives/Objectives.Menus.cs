@@ -189,11 +189,7 @@ public abstract class VazarudaUpgradeObjective : ObjectiveVazaruda
     protected override int CalculateProgress(MissionVazarudaMessage message, int progress) => message.MountDetail.mountType == Mount ? Reached(message.MountDetail) : progress;
 
     /// <summary>To this very ship.</summary>
-    public override void TaskActionGo()
-    {
-        if (DataManager.Instance.mountData.GetMountDetail(Mount) is { } ship) UIUpgradeScreen.ShowShipDetail(ship).Forget();
-        else base.TaskActionGo();
-    }
+    public override void TaskActionGo() => MainMenuScreenController.instance?.GoToScreen(GoScreen, _params: [Battle.GameSetting.GamePlayMode.None, Mount]);
 
     int Reached(MountDetail ship) => _upgradeType == EVazarudaUpgradeType.LevelUp ? ship.level : ship.LevelEvolution;
 }

@@ -48,13 +48,7 @@ public sealed class VipPanelController : IPopupController
         // Nobody needs to see what level 0 brings.
         left.Tapped = () => RefreshCurrentVipBenefit(displayingVipLevel > 1 ? displayingVipLevel - 1 : Last);
         right.Tapped = () => RefreshCurrentVipBenefit(displayingVipLevel < Last ? displayingVipLevel + 1 : 1);
-        get.Tapped = () =>
-        {
-            Close();
-            // A shop that is still closed must not remember it for days.
-            if (UIMainMenuBottomBarController.IsOpen(UIName.BottomBarShop)) ShopPanelController.onBack = static () => Show();
-            MainMenuScreenController.instance?.OpenCashShop(CashShopManager.TabId.Diamond, isForcedRedirection: true);
-        };
+        get.Tapped = static () => MainMenuScreenController.instance?.OpenCashShop(CashShopManager.TabId.Diamond, isForcedRedirection: true);
     }
 
     void RefreshCurrentVipBenefit(int level)
