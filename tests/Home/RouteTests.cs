@@ -45,6 +45,16 @@ public sealed class RouteTests : PlayerScreens
     }
 
     [Fact]
+    public void Who_goes_on_to_the_next_stage_finds_the_map_there_whatever_he_flew_last()
+    {
+        Enter(22);
+        DataManager.Instance.storyModeData.lastCurrentStage = 4;
+        DataManager.Instance.storyModeData.Select(3);
+        Tap(Menu.homePanel!.btnPlay, wait: 3);
+        Assert.Equal(Texts.Get("Dungeons/StageName_05"), World.Current.Find<UIStoryMode_Controller>()!.title.text);
+    }
+
+    [Fact]
     public void Who_asks_for_todays_goods_sees_them()
     {
         Enter(40);

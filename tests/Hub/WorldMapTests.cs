@@ -57,6 +57,7 @@ public sealed class WorldMapTests : PlayerScreens
     [InlineData(7, 1, -1, 7)]
     [InlineData(22, 4, 3, 3)] // back from a stage of long ago
     [InlineData(10, 1, 9, 9)] // the chapter is won, and stars for the next one are missing
+    [InlineData(10, 1, 10, 9)]
     [InlineData(10, 1, 4, 4)]
     [InlineData(10, 2, 9, 10)] // the next chapter has been opened, but nobody has flown there yet
     [InlineData(100, 19, -1, 99)]

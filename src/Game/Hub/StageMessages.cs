@@ -3,7 +3,7 @@ using Halvane.Game.Battle;
 namespace Halvane.Game;
 
 /// <summary>Shows a map, or the stages of a mode.</summary>
-public readonly record struct MsgRequestShowMap(int IndexMap, GameSetting.GamePlayMode GameMode, ShowDungeonMapData? ShowDungeonMapData = null, bool IsExtraMap = false);
+public readonly record struct MsgRequestShowMap(int IndexMap, GameSetting.GamePlayMode GameMode, ShowDungeonMapData? ShowDungeonMapData = null, bool IsExtraMap = false, int? LitTask = null);
 
 /// <summary>Shows what a stage is about, with the button that starts it.</summary>
 /// <param name="LitTask">The one of its three tasks that the player has come for.</param>

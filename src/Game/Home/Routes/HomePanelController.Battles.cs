@@ -13,7 +13,12 @@ public partial class HomePanelController
 
     public void InitBattleController() => battles.Prepare();
 
-    public void OnButtonStoryModeClicked() => TaskClickButtonStoryMode().Forget();
+    /// <summary>To the next step, whatever was flown last.</summary>
+    public void OnButtonStoryModeClicked()
+    {
+        Player.storyModeData.RefreshSelectedMapToLatest();
+        TaskClickButtonStoryMode().Forget();
+    }
 
     /// <param name="isSkipShowEvent">The world map opens without telling its news.</param>
     public Task TaskClickButtonStoryMode(bool isSkipShowEvent = false)

@@ -22,7 +22,12 @@ public partial class MainMenuScreenController
     public Routine GoToShipDungeon(bool afterGameplay, Action? onDoneRequest = null) =>
         OpenHub(new BattleController.DungeonModeRequest(afterGameplay), onDoneRequest, GamePlayMode.ShipDungeon);
 
-    public Routine GoToStoryMode(Action? onDoneRequest = null) => OpenHub(BattleController.StoryModeRequest.DefaultRequest, onDoneRequest, GamePlayMode.StoryMode);
+    /// <summary>To the next step, whatever was flown last.</summary>
+    public Routine GoToStoryMode(Action? onDoneRequest = null)
+    {
+        DataManager.Instance.storyModeData.RefreshSelectedMapToLatest();
+        return OpenHub(BattleController.StoryModeRequest.DefaultRequest, onDoneRequest, GamePlayMode.StoryMode);
+    }
 
     /// <summary>To the Picture House, which stands on the story map.</summary>
     public async Routine GoToAdStation(bool isScarf = false)

@@ -204,7 +204,7 @@ public sealed partial class UIStoryMode_Controller : Component, IStageScreen
 
     Task HandleRequestShowMap(MsgRequestShowMap request)
     {
-        if (request.GameMode == GameSetting.GamePlayMode.StoryMode) OnClickButtonShowMap(request.IndexMap, request.IsExtraMap);
+        if (request.GameMode == GameSetting.GamePlayMode.StoryMode) TaskRequestShowMapDetails(request.IndexMap, request.IsExtraMap, request.LitTask).Forget();
         return Task.CompletedTask;
     }
 

@@ -30,13 +30,13 @@ public sealed class UIStoryMode_WorldMap_StageUnlockInfo_Controller : ScreenPart
         // The easiest of them comes first.
         var star = story.EasiestStar(DataManager.Instance.mountData.currentMountDetail.level);
         go.SceneObject.SetActive(star is not null);
-        if (star is { Map: var map })
+        if (star is { Map: var map, Task: var task })
         {
             go.text = Texts.Get("WorldMap/GoTo", StoryModeData.GetStageNameByMapIndex(map));
             go.Tapped = () =>
             {
                 Hide();
-                AsyncMessageBroker.Default.PublishAsync(new MsgRequestShowMap(map, GameSetting.GamePlayMode.StoryMode)).Forget();
+                AsyncMessageBroker.Default.PublishAsync(new MsgRequestShowMap(map, GameSetting.GamePlayMode.StoryMode, LitTask: task)).Forget();
             };
         }
         popup.isKept = true;

@@ -20,7 +20,7 @@ public sealed partial class UIWorldMapEnhancedScroller
         var (current, selected) = (StoryData.currentMap, StoryData.currentMapSelected);
         // Whoever has opened a chapter is done with the one before.
         if (selected == current - 1 && PlaceOf(current).Stage is var chapter && chapter > PlaceOf(selected).Stage && StoryData.IsStageUnlocked(chapter)) return TaskCenterMap(current);
-        var showsNext = selected == -1 || StoryData.HasClearedAllMapInStage && (selected == current - 1 || StoryData.CanUnlockStage());
+        var showsNext = selected == -1 || StoryData.HasClearedAllMapInStage && (selected >= current - 1 || StoryData.CanUnlockStage());
         return TaskCenterMap(!showsNext ? Math.Clamp(selected, 0, current) : StoryData.StarsMissing > 0 ? ShipsStage : current);
     }
 
