@@ -111,15 +111,30 @@ public sealed class EquipmentScreenTests : PlayerScreens
     }
 
     [Fact]
-    public void Nothing_is_taken_off_while_the_wardrobe_is_full()
+    public void What_is_taken_off_needs_no_more_room_than_before()
     {
         var pieces = Enumerable.Range(0, Things.totalEquipmentSlot).Select(static _ => Add(Equipment_Weapon_00)).ToArray();
         Ship.EquipEquipment(pieces[0]);
         Enter();
         Tap(Room.places[0]);
         Tap(Detail.equip);
-        Assert.Equal(pieces[0], Ship.weaponData);
-        Assert.Equal(Texts.Get("Error/FullEquipmentSlot"), Open!.SceneObject.Need<PopupNewDialogController>()._textMessage.text);
+        Assert.Equal((null, null), (Ship.weaponData, Open));
+    }
+
+    [Fact]
+    public void All_that_nobody_would_miss_is_sold_at_once()
+    {
+        var (worn, locked, rare, raised) = (Add(Equipment_Weapon_00), Add(Equipment_Weapon_00), Add(Equipment_Weapon_00, Rarity.Rare), Add(Equipment_Weapon_00, level: 3));
+        // Better than what the ship wears.
+        var (better, cape) = (Add(Equipment_Weapon_00, level: 1), Add(Equipment_Clothes_06));
+        Ship.EquipEquipment(worn);
+        locked.IsLocked = rare.IsLocked = raised.IsLocked = true;
+        for (var i = 0; i < 6; i++) Add(Equipment_Weapon_00);
+        Enter();
+        Tap(Room.clearOut);
+        Tap(Open!.SceneObject.Need<PopupNewDialogController>()._buttonLeft);
+        Assert.Equal([worn, locked, rare, raised, cape], Things.equipments.Except([better]));
+        Assert.False(Room.clearOut.IsActive);
     }
 
     [Fact]
@@ -134,7 +149,9 @@ public sealed class EquipmentScreenTests : PlayerScreens
         Assert.True(charm.IsLocked);
         Tap(Detail.padlock);
         Tap(Detail.sell);
-        Tap(Open!.SceneObject.Need<PopupNewDialogController>()._buttonLeft);
+        var question = Open!.SceneObject.Need<PopupNewDialogController>();
+        Assert.StartsWith(Texts.Get("Equipment/WornBy", Ship.myInfo.MountName), question._textMessage.text);
+        Tap(question._buttonLeft);
         Assert.Empty(Things.equipments);
         Assert.Equal((13_000, null), (Purse.gold, Ship.jewelryData));
         Assert.Null(Open);

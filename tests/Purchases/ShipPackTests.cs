@@ -57,7 +57,8 @@ public sealed class ShipPackTests : StoreScreens
         var ship = DataManager.Instance.mountData.GetMountDetail(IMountInfo.MountType.Pellit_08)!;
         ship.ForcedSummon(sendNotification: false);
         // The smallest that is enough.
-        EvolveVazarudaPackPanelController.OfferSoulStones(ship, missing: 61);
+        var stones = ship.soulStone = ship.NumSoulStoneNeedToEvolve - 61;
+        EvolveVazarudaPackPanelController.OfferStar(ship);
         var pack = EvolveVazarudaPackRecorder.GetPackForMount(ship)!;
         screens.Run(0.6f);
         screens.Tap(World.Current.Find<EvolveVazarudaPackPanelController>()!.view.ButtonBuy);
@@ -69,8 +70,20 @@ public sealed class ShipPackTests : StoreScreens
         Restart();
         Pay(pack.PackageID, "a");
         ship = DataManager.Instance.mountData.GetMountDetail(ship.mountType)!;
-        Assert.Equal((100, 60, null), (ship.soulStone, Purse.GetStackableItemNum(ItemInfo.ItemID.Shard_Fire), EvolveVazarudaPackRecorder.GetOfferForMount(ship.mountType)));
+        Assert.Equal((stones + 100, 60, null), (ship.soulStone, Purse.GetStackableItemNum(ItemInfo.ItemID.Shard_Fire), EvolveVazarudaPackRecorder.GetOfferForMount(ship.mountType)));
         Assert.Equal(!isForgotten, EvolveVazarudaPackRecorder.GetOfferForMount(other) is not null);
+    }
+
+    [Fact]
+    public void One_pack_is_enough_for_a_star_that_lacks_stones_and_shards()
+    {
+        OpenStore();
+        var ship = DataManager.Instance.mountData.currentMountDetail;
+        ship.levelEvolution = 2;
+        EvolveVazarudaPackPanelController.OfferStar(ship);
+        Purse.gold = ship.GoldNeedToEvolve;
+        Rewards.Give(EvolveVazarudaPackRecorder.GetPackForMount(ship)!.RewardsFor(ship.myInfo), "a test");
+        Assert.Equal(EvolveMountResult.Status.Successful, ship.CheckEvolve().status);
     }
 
     [Theory]

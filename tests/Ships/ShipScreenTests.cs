@@ -105,6 +105,23 @@ public sealed class ShipScreenTests : PlayerScreens
         Assert.True(HomePanelController.Instance!.content.IsActive);
     }
 
+    [Fact]
+    public void A_costume_shows_in_the_ships_numbers_and_pictures_as_it_works_in_battle()
+    {
+        Enter(gold: 0);
+        var ship = Hangar.GetMountDetail(Pellit_07)!;
+        ship.ForcedSummon(sendNotification: false);
+        Room.ForceSelectShip(ship);
+        screens.Run(2);
+        var (before, picture) = (Room.statsController.textDamage.text, ship.Picture);
+        ship.RecordObtainedRadevavoDkin(EMountRadevavoDkinId.RadevavoDkinSlumberParty_07);
+        ship.SetRadevavoDkinAsCurrent(EMountRadevavoDkinId.RadevavoDkinSlumberParty_07);
+        MessageBroker.Default.Publish(new MsgSkinViewModeRefreshCurrentSkin());
+        screens.Run(2);
+        Assert.StartsWith($"{before} <color=", Room.statsController.textDamage.text);
+        Assert.NotEqual(picture, ship.Picture);
+    }
+
     [Theory]
     [InlineData(3, 200, true, 0)]
     [InlineData(3, 199, false, 199)]

@@ -26,23 +26,21 @@ public sealed partial class UIEquipmentDetailController
 
     void TakeOff()
     {
-        if (Player.inventoryData.totalEquipmentSlotsEmpty < 1)
-        {
-            PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
-                .Warning("PopupFullEquipmentId", Constant.kFullEquipmentSlots)
-                .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, null)
-                .Build());
-            return;
-        }
         _selectedMountDetail!.UnEquipEquipment(_equipmentData);
         Finish();
     }
 
-    void OnClickButtonSell() => PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
-        .Warning("PopupSellEquipmentId", Texts.Get("Error/SellEquipment", Writing.Amount(_equipmentData.GetSalePrice())))
-        .WithButtonLeft(Texts.Get("UI/Sell"), EButtonAssetType.Red, Sell)
-        .WithButtonRight(Texts.Get("UI/Keep"), EButtonAssetType.Yellow, null)
-        .Build());
+    void OnClickButtonSell()
+    {
+        var question = Texts.Get("Error/SellEquipment", Writing.Amount(_equipmentData.GetSalePrice()), _equipmentData.Name);
+        // Perhaps by another ship than the one on view.
+        if (Player.IsEquipmentUsedByMount(_equipmentData) is { } wearer) question = $"{Texts.Get("Equipment/WornBy", wearer.myInfo.MountName)} {question}";
+        PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
+            .Warning("PopupSellEquipmentId", question)
+            .WithButtonLeft(Texts.Get("UI/Sell"), EButtonAssetType.Red, Sell)
+            .WithButtonRight(Texts.Get("UI/Keep"), EButtonAssetType.Yellow, null)
+            .Build());
+    }
 
     void Sell()
     {

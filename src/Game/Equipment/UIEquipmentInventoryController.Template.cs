@@ -13,6 +13,7 @@ public sealed partial class UIEquipmentInventoryController
         for (var i = 0; i < places.Length; i++) row.Holds(places[i] = UIEquipmentInventoryItem.Item(PlaceSide));
         return Pane(
             Backdrop("ui/scenes/dawn"),
+            Shortcut("gold", Texts.Get("Equipment/ClearOut")).Right(40).Top(140).Hidden().As(out var clearOut).Enters(200, 0, 0.05f),
             Pane(
                 InventoryPetDetailAuraUI.Aura(700).Centre().Bottom(SheetHeight + 240).As(out var aura),
                 Pane().Size(0).Centre().Bottom(SheetHeight + 590).With(new Confetti { count = 24, seconds = 1.2f, spread = 180, speed = 1000 }).As(out var sparks),
@@ -34,7 +35,7 @@ public sealed partial class UIEquipmentInventoryController
         .With(new UIEquipmentInventoryController
         {
             aura = aura, sparks = sparks, ship = ship, previous = previous, next = next, shipName = name, power = power,
-            places = places, tabs = tabs, _scrollerInventory = items, nothing = nothing,
+            places = places, tabs = tabs, _scrollerInventory = items, nothing = nothing, clearOut = clearOut,
         });
     });
 

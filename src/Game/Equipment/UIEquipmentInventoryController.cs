@@ -23,6 +23,9 @@ public sealed partial class UIEquipmentInventoryController : ScreenPart
     public required UIEquipmentRowScroller _scrollerInventory;
     public required Stack nothing;
 
+    /// <summary>Sells all plain pieces at once.</summary>
+    public required Button clearOut;
+
     MountDetail? shown;
     long shownPower;
     Picture? carried;
@@ -63,11 +66,12 @@ public sealed partial class UIEquipmentInventoryController : ScreenPart
             _scrollerInventory.list.ScrollTo(0, 0);
             RefreshScrollerData();
         };
+        clearOut.Tapped = AskToClearOut;
         _scrollerInventory.Expand = CheckExpandEquipmentInventory;
         _scrollerInventory.fill = (cell, item) =>
         {
             cell.Show(item, item is null ? null : Player.IsEquipmentUsedByMount(item), tapped: ShowDetail);
-            cell.RefreshNotification();
+            cell.RefreshNotification(MountDetail);
             cell.cell.Carried = item is null ? null : at => Carry(item, at);
         };
         MessageBroker.Default.Subscribe<MsgOnEquipmentChange>(this, _ =>
@@ -114,6 +118,8 @@ public sealed partial class UIEquipmentInventoryController : ScreenPart
         _scrollerInventory.LoadEquipmentItems(isAll ? null : item => item.Type == type, EquipmentSorter,
             isAll && Player.inventoryData.totalEquipment > 0 ? Player.inventoryData.totalEquipmentSlot : 0);
         nothing.SceneObject.SetActive(_scrollerInventory.Count == 0);
+        // So many are used up for one upgrade.
+        clearOut.SceneObject.SetActive(Player.inventoryData.PlainEquipments.Count > EquipmentItemData.MostSacrifices);
     }
 
     void RefreshEquippedList()
@@ -151,6 +157,21 @@ public sealed partial class UIEquipmentInventoryController : ScreenPart
         UIUpgradeScreen.Instance?.CheckToShowBadge();
         _scrollerInventory.RefreshCellViews();
         detail = UIEquipmentDetailController.Open(item, MountDetail);
+    }
+
+    static void AskToClearOut()
+    {
+        var plain = Player.inventoryData.PlainEquipments;
+        PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
+            .Warning("PopupClearOutEquipment", Texts.Get("Equipment/SellPlain", Writing.Amount(plain.Sum(static item => item.GetSalePrice())), plain.Count))
+            .WithButtonLeft(Texts.Get("UI/Sell"), EButtonAssetType.Red, () =>
+            {
+                Player.inventoryData.Sell(plain);
+                Sounds.Play("menu/purchase");
+                MessageBroker.Default.Publish(new MsgOnEquipmentChange());
+            })
+            .WithButtonRight(Texts.Get("UI/Keep"), EButtonAssetType.Yellow, null)
+            .Build());
     }
 
     /// <summary>A piece hangs at the finger that rests on it. Let go above the sheet, by the ship, it opens as if it had been tapped.</summary>

@@ -41,5 +41,5 @@ public sealed class PanelShipPatrolHelper : IPopupController
         from ship in DataManager.Instance.mountData.listMountDetail
         where !ship.IsHiddenByApeparSegments
         orderby ship.hasSummoned descending, ship.LevelEvolution descending
-        select new CloneDataMountInfo(ship.hasSummoned, ship.GetCurrentModelInfo()?.Sprite ?? ship.myInfo.Portrait, ship.LevelEvolution, ship.element);
+        select new CloneDataMountInfo(ship.hasSummoned, ship.Picture, ship.LevelEvolution, ship.element);
 }

@@ -93,7 +93,7 @@ public sealed class TreasureHuntV2PanelController : PanelController
         for (var i = 0; i < ships.Length; i++)
         {
             ships[i].SceneObject.SetActive(i < own.Count);
-            if (i < own.Count) ships[i].sprite = own[i].GetCurrentModelInfo()?.Sprite ?? own[i].myInfo.Portrait;
+            if (i < own.Count) ships[i].sprite = own[i].Picture;
         }
     }
 }

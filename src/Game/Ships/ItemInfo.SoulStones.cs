@@ -15,6 +15,8 @@ public partial class ItemInfo
     static ItemID RandomShipPart(Func<ItemID, bool> isWanted)
     {
         var stones = ItemIdAndWeight.ReadAll(GameInformation.instance.GeneralWeightRandomSoulStoneRemote).FindAll(stone => isWanted(stone.itemId));
-        return Weightable.Pick(stones, stone => stone.weight)?.itemId ?? ItemIdFromMountType(DataManager.Instance.mountData.PickRandomMountDetail().mountType);
+        // Who has made all of a ship finds those of others, as long as there are any.
+        var useful = stones.FindAll(static stone => DataManager.Instance.mountData.GetMountDetail(MountTypeFromItemIdSoulstone(stone.itemId)) is not { NeedsSoulStones: false });
+        return Weightable.Pick(useful.Count > 0 ? useful : stones, stone => stone.weight)?.itemId ?? ItemIdFromMountType(DataManager.Instance.mountData.PickRandomMountDetail().mountType);
     }
 }

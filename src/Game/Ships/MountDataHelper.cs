@@ -16,7 +16,7 @@ public static class MountDataHelper
                 DataManager.ExecuteSaveInBackground();
                 return true;
             case FeedMountResult.Status.NotEnoughGold: PromptForResourceFactory.CreatePromptForResource(ResourceType.Gold, ship.ExpLimit); break;
-            case FeedMountResult.Status.NotEnoughSoulStone when placement == EUpgradePlacement.Inventory: PromptForShipPartController.ShowShards(ship, ship.GetShardUpgrade().item!); break;
+            case FeedMountResult.Status.NotEnoughSoulStone when placement == EUpgradePlacement.Inventory: PromptForShipPartController.ShowShards(ship, ship.GetShardUpgrade().item!, PromptForShipPartController.OpenFrom.LevelUp); break;
             case FeedMountResult.Status.NotEnoughSoulStone: EvolveVazarudaPackPanelController.OfferShards(ship, ship.GetShardUpgrade().item!); break;
             case FeedMountResult.Status.MaxLevel: Toasts.Say(Texts.Get("MountPetDetail/PellitReachedMaxEvolution"), "star"); break;
         }
@@ -32,12 +32,10 @@ public static class MountDataHelper
                 Report("mount_evolve", ship, "star", ship.LevelEvolution, placement);
                 return true;
             case EvolveMountResult.Status.NotEnoughGold: PromptForResourceFactory.CreatePromptForResource(ResourceType.Gold, ship.GoldNeedToEvolve, screenLabel: "upgrade_ship"); break;
-            case EvolveMountResult.Status.NotEnoughElementShard when placement == EUpgradePlacement.Inventory: PromptForShipPartController.ShowShards(ship, ship.GetCrystalEvolve().item!); break;
-            case EvolveMountResult.Status.NotEnoughElementShard: EvolveVazarudaPackPanelController.OfferShards(ship, ship.GetCrystalEvolve().item!); break;
-            case EvolveMountResult.Status.NotEnoughSoulStone when placement == EUpgradePlacement.Inventory:
-                PromptForShipPartController.Show(ship, ship.NumSoulStoneNeedToEvolve, PromptForShipPartController.OpenFrom.Evolve);
+            case EvolveMountResult.Status.NotEnoughElementShard or EvolveMountResult.Status.NotEnoughSoulStone when placement == EUpgradePlacement.Inventory:
+                PromptForShipPartController.ShowForStar(ship);
                 break;
-            case EvolveMountResult.Status.NotEnoughSoulStone: EvolveVazarudaPackPanelController.OfferSoulStones(ship, ship.NumSoulStoneNeedToEvolve - ship.TotalEvolveMaterials); break;
+            case EvolveMountResult.Status.NotEnoughElementShard or EvolveMountResult.Status.NotEnoughSoulStone: EvolveVazarudaPackPanelController.OfferStar(ship); break;
             case EvolveMountResult.Status.MaxLevelEvolution: Toasts.Say(Texts.Get("MountPetDetail/PellitReachedMaxEvolution"), "star"); break;
         }
         return false;

@@ -5,7 +5,8 @@ public static class ShipLooks
 {
     extension(MountDetail ship)
     {
-        public string Picture => ship.GetCurrentModelInfo()?.Sprite ?? ship.myInfo.Portrait;
+        /// <summary>As it flies; some costumes dress the ship, too.</summary>
+        public string Picture => ship.Look is { Ship: { Length: > 0 } dressed } ? dressed : ship.GetCurrentModelInfo()?.Sprite ?? ship.myInfo.Portrait;
 
         public Grade Frame => ship.myInfo.Frame;
 

@@ -37,7 +37,7 @@ public sealed class ShipPowerCalculator
     public float TotalShipAttackSpeed => (Gun?.AtkSpeed ?? 0) * (1 + attackSpeed / 100);
 
     /// <summary>How fast it shoots in battle.</summary>
-    public float WholeAttackSpeed => (Gun?.AtkSpeed ?? 0) * (1 + (attackSpeed + partnerSpeed) / 100);
+    public float WholeAttackSpeed => (Gun?.AtkSpeed ?? 0) * (1 + (MainMountDetail?.Dressed(EStatType.AttackSpeedPercent, attackSpeed + partnerSpeed) ?? 0) / 100);
 
     /// <summary>As a share of all hits.</summary>
     public float TotalShipCriticalRate => ((Gun?.criticalChance ?? 0) + criticalRate) / 100;

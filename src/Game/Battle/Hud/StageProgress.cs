@@ -48,7 +48,7 @@ public sealed class StageProgress : ScreenPart
     {
         waveProgressBar.SceneObject.SetActive(isShown);
         if (!isShown || Battle.playerManager.mainMountDetail is not { } flown) return;
-        waveProgressBar.Show(Battle.waveManager.indexWave, Battle.currentGamePlayInfo.GetTotalWaveThisStage(), flown.GetCurrentModelInfo()?.Sprite ?? flown.myInfo.GachaBoxIcon);
+        waveProgressBar.Show(Battle.waveManager.indexWave, Battle.currentGamePlayInfo.GetTotalWaveThisStage(), flown.Picture);
     }
 
     void ShowChallenges(StageChallenges stage)

@@ -43,12 +43,12 @@ public partial class IMountController
     /// <summary>What the pilot's look gives.</summary>
     public void IncreaseStatsFromRadevavoDkin()
     {
-        if (mountDetail?.GetCurrentRadevavoDkinData() is not { } worn || mountDetail.myInfo.GetSkinInfo(worn.SkinId) is not { } look) return;
+        if (mountDetail is not { } detail) return;
         Change(damageBonus, EStatType.Attack);
         Change(percentDamageBonus, EStatType.AttackPercent);
         Change(percentAtkSpeedBonus, EStatType.AttackSpeedPercent);
         Change(criticalChanceBonus, EStatType.CriticalChance);
 
-        void Change(Stat bonus, EStatType stat) => parameterBonus[bonus] = look.Change(stat, parameterBonus[bonus], worn.Level);
+        void Change(Stat bonus, EStatType stat) => parameterBonus[bonus] = detail.Dressed(stat, parameterBonus[bonus]);
     }
 }

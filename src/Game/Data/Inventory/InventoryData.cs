@@ -59,13 +59,27 @@ public sealed partial class InventoryData : IFeatureAnalyticStorage
         if (!unlockedEquipments.Contains(data.infoId)) unlockedEquipments.Add(data.infoId);
     }
 
-    /// <summary>Sells a thing. Whoever wears it gives it away.</summary>
-    public void Sell(EquipmentItemData data)
+    /// <summary>Things that nobody would miss: not rare or raised, not locked or worn, and not what the ship that flies had better put on.</summary>
+    public List<EquipmentItemData> PlainEquipments
     {
-        if (data.IsLocked || !equipments.Contains(data)) return;
-        DataManager.Instance.IsEquipmentUsedByMount(data)?.UnEquipEquipment(data);
-        RemoveEquipment(data);
-        Rewards.Give([new(ItemInfo.ItemID.gold, data.GetSalePrice())], "equipment that was sold");
+        get
+        {
+            EquipmentItemData[] wanted = [.. DataManager.Instance.mountData.currentMountDetail.BetterGear()];
+            return equipments.FindAll(item => !item.IsDear && !item.IsLocked && !DataManager.Instance.IsEquipmentUsed(item) && !wanted.Contains(item));
+        }
+    }
+
+    /// <summary>Sells things, but no locked ones. Whoever wears one gives it away.</summary>
+    public void Sell(params IEnumerable<EquipmentItemData> things)
+    {
+        var price = 0;
+        foreach (var item in things.Where(item => !item.IsLocked && equipments.Contains(item)).ToArray())
+        {
+            DataManager.Instance.IsEquipmentUsedByMount(item)?.UnEquipEquipment(item);
+            RemoveEquipment(item);
+            price += item.GetSalePrice();
+        }
+        if (price > 0) Rewards.Give([new(ItemInfo.ItemID.gold, price)], "equipment that was sold");
     }
 
     public void RemoveEquipment(EquipmentItemData data) => equipments.Remove(data);

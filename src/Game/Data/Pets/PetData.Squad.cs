@@ -28,7 +28,7 @@ public sealed partial class PetData
         var (left, right) = (currentPetOnLeftDetail, currentPetOnRightDetail);
         return left is not null && right is not null ? null
             : listPetDetail.Where(pet => pet is { IsFood: false, IsAway: false, IsEquipped: false } && pet.petType != (left ?? right)?.petType)
-                .OrderByDescending(static pet => pet.levelEvolution).ThenByDescending(static pet => pet.level).ThenByDescending(static pet => pet.myInfo.Rarity).ThenByDescending(static pet => pet.petType).FirstOrDefault();
+                .OrderByDescending(static pet => pet.level).ThenByDescending(static pet => pet.levelEvolution).ThenByDescending(static pet => pet.myInfo.Rarity).ThenByDescending(static pet => pet.petType).FirstOrDefault();
     }
 
     /// <summary>Adds a new pet. Whoever calls this saves.</summary>
@@ -61,14 +61,14 @@ public sealed partial class PetData
 
     public void SetUnEquipPetOnLeft(Action? onUnEquipPetSuccessfully = null)
     {
-        if (currentPetOnLeftDetail is null || !HasRoomForOneMore()) return;
+        if (currentPetOnLeftDetail is null) return;
         currentPetOnLeftDetail = null;
         SquadChanged(onUnEquipPetSuccessfully);
     }
 
     public void SetUnEquipPetOnRight(Action? onUnEquipPetSuccessfully = null)
     {
-        if (currentPetOnRightDetail is null || !HasRoomForOneMore()) return;
+        if (currentPetOnRightDetail is null) return;
         currentPetOnRightDetail = null;
         SquadChanged(onUnEquipPetSuccessfully);
     }
@@ -89,16 +89,6 @@ public sealed partial class PetData
         if (isAway) PopupManager.Instance.CreateToast(PetDetail.AwayText, "patrol");
         else if (isTwin) PopupManager.Instance.CreateToast(Texts.Get("Error/DuplicatePet"), "info");
         return !isAway && !isTwin;
-    }
-
-    bool HasRoomForOneMore()
-    {
-        if (totalPetSlotsEmpty >= 1) return true;
-        PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
-            .Warning("PopupDialog_ErrorUnEquipPetFullSlots", Constant.kFullPetSlots)
-            .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, null)
-            .Build());
-        return false;
     }
 
     static void Joined(Action? onSuccess)

@@ -41,15 +41,20 @@ public sealed partial class MountDetail
         return stats;
     }
 
-    /// <summary>The best piece that nobody wears and that this ship would be better off with. Where it wears nothing, any will do.</summary>
-    public EquipmentItemData? FindBetterGear()
+    /// <summary>The best piece that nobody wears and that this ship would be better off with.</summary>
+    public EquipmentItemData? FindBetterGear() => BetterGear().MaxBy(Rank);
+
+    /// <summary>The best such piece of each type. Where the ship wears nothing, any will do.</summary>
+    public IEnumerable<EquipmentItemData> BetterGear()
     {
         var (weapon, clothes, jewelry) = (weaponData, clothesData, jewelryData);
         return DataManager.Instance.inventoryData.equipments
             .Where(item => (item.Type switch { ItemType.Weapon => weapon, ItemType.Clothes => clothes, _ => jewelry } is not { } worn || item.IsBetterThan(worn))
-                && DataManager.Instance.IsEquipmentUsedByMount(item) is null)
-            .MaxBy(static item => (item.Grade, item.rarity, item.level));
+                && !DataManager.Instance.IsEquipmentUsed(item))
+            .GroupBy(static item => item.Type, static (_, alike) => alike.MaxBy(Rank)!);
     }
+
+    static (EquipmentItemData.EquipmentGradeRarity, Rarity, int) Rank(EquipmentItemData item) => (item.Grade, item.rarity, item.level);
 
     static EquipmentItemData? Worn(string? id) =>
         string.IsNullOrEmpty(id) ? null : DataManager.Instance.inventoryData.GetEquipmentData(id);

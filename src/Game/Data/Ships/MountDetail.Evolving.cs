@@ -11,6 +11,10 @@ public sealed partial class MountDetail
 
     public bool HasEnoughShardToEvolve => HasShards(Costs.GetEvolveeShardCost(LevelEvolution + 1));
 
+    /// <summary>What the next star still needs beside gold.</summary>
+    public (int Shards, int SoulStones) MissingForStar =>
+        (GetCrystalEvolve().item is { } shards ? Math.Max(0, shards.quantity - Player.GetStackableItemNum(shards.infoId)) : 0, Math.Max(0, NumSoulStoneNeedToEvolve - TotalEvolveMaterials));
+
     public List<PassiveSkillDetail> GetListPassiveSkillCanBeUnlocked(int evolution) => passiveSkills.FindAll(skill => !skill.unLocked && skill.levelCanBeUnlocked <= evolution);
 
     public List<BonusEffectDetail> GetListBonusEffectCanBeUnlocked(int evolution) => bonusEffects.FindAll(effect => !effect.unLocked && effect.levelCanBeUnlocked <= evolution);

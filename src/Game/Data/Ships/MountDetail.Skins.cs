@@ -26,6 +26,13 @@ public sealed partial class MountDetail
 
     public MountRadevavoDkinData? GetCurrentRadevavoDkinData() => GetRadevavoDkinData(_selectedRadevavoDkinId);
 
+    /// <summary>What a number of the ship becomes by what its pilot wears.</summary>
+    public float Dressed(EStatType stat, float number) =>
+        GetCurrentRadevavoDkinData() is { } worn && myInfo.GetSkinInfo(worn.SkinId) is { } look ? look.Change(stat, number, worn.Level) : number;
+
+    /// <summary>The same of its attack.</summary>
+    public float Dressed(float attack) => (attack + Dressed(EStatType.Attack, 0)) * (1 + Dressed(EStatType.AttackPercent, 0) / 100);
+
     /// <summary>Notes a look that the player has just won; one more copy of it makes it stronger. Whoever calls this saves.</summary>
     public void RecordObtainedRadevavoDkin(EMountRadevavoDkinId id)
     {

@@ -68,8 +68,8 @@ public sealed class EggDetailController : IPopupController
     {
         var canHatch = DataManager.Instance.inventoryData.eggStoreData.canHatchEgg;
         var (isNew, isHatching) = (data.status == EggStatus.NewEgg, data.status == EggStatus.Hatching);
-        txtDescription.text = !isNew ? DOListItem.Instance.GetItemInfo(data.egg)?.description ?? ""
-            : canHatch ? Texts.Get("Nest/Cold", GameInformation.instance.listResourceInfo.GetHatchingTimeBox(data.egg) / 3600) : Busy;
+        // The item's own words tell what to do with one that still lies in a letter.
+        txtDescription.text = !isNew ? Texts.Get(isHatching ? "Nest/Hatching" : "Nest/Hatched") : canHatch ? Texts.Get("Nest/Cold", GameInformation.instance.listResourceInfo.GetHatchingTimeBox(data.egg) / 3600) : Busy;
         hatch.SceneObject.SetActive(isNew && canHatch);
         HighlighterManager.Keep(hatch, isNew && canHatch);
         open.SceneObject.SetActive(data.status == EggStatus.Hatched);

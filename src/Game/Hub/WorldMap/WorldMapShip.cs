@@ -30,7 +30,7 @@ public sealed class WorldMapShip : ScreenPart
     public void Moor(int map, Vector2 stage)
     {
         (Last.Map, Place) = (map, BerthAt(map, stage));
-        if (DataManager.Instance.mountData.currentMountDetail is { myInfo: { } ship } detail && ship.GetModelInfo(detail.LevelEvolution)?.Sprite is { Length: > 0 } sprite) picture.sprite = sprite;
+        if (DataManager.Instance.mountData.currentMountDetail is { } ship) picture.sprite = ship.Picture;
         picture.Transform.StopTweens();
         Rect.Shift = default;
         Rect.Bob(BobHeight, BobSeconds);

@@ -30,7 +30,7 @@ public sealed partial class InventoryPetDetailController
     }
 
     void OnClickButtonSell() => PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
-        .Warning("PopupDialog_SellPetInInventory", Texts.Get("MountPetDetail/SellPet", Writing.Amount(_currentPetDetail.GetSalePrice())))
+        .Warning("PopupDialog_SellPetInInventory", Texts.Get("MountPetDetail/SellPet", Writing.Amount(_currentPetDetail.GetSalePrice()), _currentPetDetail.myInfo.PetName))
         .WithButtonLeft(Texts.Get("UI/Keep"), EButtonAssetType.Yellow, null)
         .WithButtonRight(Texts.Get("UI/Sell"), EButtonAssetType.Red, Sell)
         .Build());

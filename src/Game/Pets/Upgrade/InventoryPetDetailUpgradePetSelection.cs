@@ -88,6 +88,19 @@ public sealed class InventoryPetDetailUpgradePetSelection : ScreenPart
     PetDetail? Next => chosen.Count >= places || !CanTakeMore() ? null : candidates.FirstOrDefault(pet =>
         !chosen.Contains(pet) && (growth == EUpgradeType.Evolve ? !pet.IsFood : !pet.IsDear && pet.petType != IPetInfo.PetType.PetFoodSkill));
 
+    /// <summary>Nobody whom the player would miss is gone by a slip of the finger.</summary>
+    /// <param name="deed">What they are to be gone for, as its button says it.</param>
+    public void Ask(string deed, Action go)
+    {
+        var dear = chosen.Where(static pet => pet.IsDear).Select(static pet => pet.myInfo.PetName).ToArray();
+        if (dear.Length == 0) go();
+        else PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
+            .Warning("PopupDialog_EatDearPets", Texts.Get("Pets/AreDear", string.Join(" & ", dear)))
+            .WithButtonLeft(Texts.Get("UI/Keep"), EButtonAssetType.Yellow, null)
+            .WithButtonRight(deed, EButtonAssetType.Red, go)
+            .Build());
+    }
+
     /// <summary>Those who were chosen are gone.</summary>
     public void LetGo()
     {

@@ -5,16 +5,10 @@ namespace Halvane.Game;
 // The moment itself.
 public sealed partial class InventoryPetDetailUpgradeSection
 {
-    /// <summary>Nobody whom the player would miss is gone by a slip of the finger.</summary>
     void Ask()
     {
-        var dear = _inventoryPetSelected.Chosen.Where(static pet => pet.IsDear).Select(static pet => pet.myInfo.PetName).ToArray();
-        if (dear.Length == 0 || Check().IsShortOfGold) TaskUpgrade().Forget();
-        else PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
-            .Warning("PopupDialog_EatDearPets", Texts.Get("Pets/AreDear", string.Join(" & ", dear)))
-            .WithButtonLeft(Texts.Get("UI/Keep"), EButtonAssetType.Yellow, null)
-            .WithButtonRight(Buttons.main.text, EButtonAssetType.Red, () => TaskUpgrade().Forget())
-            .Build());
+        if (Check().IsShortOfGold) TaskUpgrade().Forget();
+        else _inventoryPetSelected.Ask(Buttons.main.text, () => TaskUpgrade().Forget());
     }
 
     async Task TaskUpgrade()

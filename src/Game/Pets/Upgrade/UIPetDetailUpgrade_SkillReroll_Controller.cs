@@ -117,20 +117,22 @@ public sealed class UIPetDetailUpgrade_SkillReroll_Controller : ScreenPart
             _ => Texts.Get("Pets/KeepsAll"),
         };
         InventoryPetDetailController.ButtonController.RefreshButtonForUpgrade(
-            Texts.Get("Pets/Swap"), new(PriceInfo.Currency.diamond, check.diamondNeeded), () => TaskSubmit().Forget(), why);
+            Texts.Get("Pets/Swap"), new(PriceInfo.Currency.diamond, check.diamondNeeded), Ask, why);
+    }
+
+    void Ask()
+    {
+        if (pet.CheckRerollPassiveSkill(Going, selection.Chosen) is { status: NotEnoughDiamond } check)
+            PromptForResourceFactory.CreatePromptForResource(ResourceType.Diamond, check.diamondNeeded, () =>
+            {
+                if (IsActive) RefreshButtonSubmit();
+            });
+        else selection.Ask(Texts.Get("Pets/Swap"), () => TaskSubmit().Forget());
     }
 
     async Task TaskSubmit()
     {
         var (slots, chosen) = (Going, selection.Chosen.ToArray());
-        if (pet.CheckRerollPassiveSkill(slots, chosen) is { status: NotEnoughDiamond } check)
-        {
-            PromptForResourceFactory.CreatePromptForResource(ResourceType.Diamond, check.diamondNeeded, () =>
-            {
-                if (IsActive) RefreshButtonSubmit();
-            });
-            return;
-        }
         // Not the cover of all screens: should the server be silent, the player is asked whether to try again.
         cover.SceneObject.Activate();
         Screens.Current.Back.Ask(cover, static () => { });

@@ -89,22 +89,23 @@ public sealed class UIMountDetailStatusStatsController : ScreenPart
 
     void RefreshStats(MountDetail ship)
     {
-        var attack = (int)ship.CurrentAtkPower;
+        var attack = (int)ship.Dressed(ship.CurrentAtkPower);
+        var more = (100 + MountDetail.CurrentVipAtkBonusPercent) * ship.Dressed(100f);
         var all = new ShipPowerCalculator { MainMountDetail = ship };
         var power = (int)all.CalculatorAllDamage();
         var seconds = shown == ship ? CountSeconds : 0;
-        textDamage.CountTo(attack, seconds, WriteAttack);
+        textDamage.CountTo(attack, seconds, value => WriteAttack((long)value, more / 100));
         textPower.CountTo(power, seconds, static value => Writing.Amount((long)value));
         textSpeed.text = all.WholeAttackSpeed.ToString("0.##", Texts.Numbers);
-        var next = (int)MountData.GetAtkPowerOfMountAtLevel(ship, ship.level + 1, ship.LevelEvolution);
+        var next = (int)ship.Dressed(MountData.GetAtkPowerOfMountAtLevel(ship, ship.level + 1, ship.LevelEvolution));
         textDamagePlus.text = ship is { hasSummoned: true, IsMaxLevel: false } ? $"+{next - attack}" : "";
     }
 
-    /// <summary>What the VIP rank adds is told apart.</summary>
-    static string WriteAttack(double value)
+    /// <summary>What the VIP rank and the pilot's costume add is told apart.</summary>
+    /// <param name="percent">All of it, of what is the ship's own.</param>
+    static string WriteAttack(long attack, float percent)
     {
-        var attack = (long)value;
-        var own = attack * 100 / (100 + MountDetail.CurrentVipAtkBonusPercent);
+        var own = (long)(attack * 100 / (double)percent);
         return own == attack ? Writing.Amount(attack) : $"{Writing.Amount(own)} <color={Palette.Gain}>+{Writing.Amount(attack - own)}</color>";
     }
 

@@ -57,13 +57,13 @@ public sealed class UIMountDetailUpgradeEvolution_Controller : ScreenPart
         var (look, next) = (LookAt(ship.LevelEvolution), LookAt(result.newLevelEvolution));
         shipNext.sprite = PathOf(next);
         shipNext.SceneObject.SetActive(canGrow && next != look);
-        (damageNow.text, damageNext.text) = (Writing.Amount((long)ship.CurrentAtkPower), Writing.Amount((long)result.newAtkPower));
+        (damageNow.text, damageNext.text) = (Writing.Amount((long)ship.Dressed(ship.CurrentAtkPower)), Writing.Amount((long)ship.Dressed(result.newAtkPower)));
         (capNow.text, capNext.text) = ($"{ship.LevelMax}", $"{result.newLevelCap}");
         ShowLearned(result, canGrow ? ship.myInfo.NewGunOf(result.newLevelEvolution) : null);
         costs.Emptied();
         evolveButton.text = Texts.Get(canGrow ? "MountPetDetail/Evolve" : "MountPetDetail/MAX");
         evolveButton.kind = result.status == EvolveMountResult.Status.Successful ? ButtonKind.Primary : ButtonKind.Quiet;
-        btnUnlockShardByAds.SceneObject.SetActive(ship.myInfo.CurrentAdsUnlockData.IsSupportGetShardsByAds && (!canGrow || ship.TotalEvolveMaterials < ship.NumSoulStoneNeedToEvolve));
+        btnUnlockShardByAds.SceneObject.SetActive(ship.myInfo.CurrentAdsUnlockData.IsSupportGetShardsByAds && (canGrow ? ship.MissingForStar.SoulStones > 0 : ship.NeedsSoulStones));
         btnUnlockShardByAds.text = $"+{ship.myInfo.CurrentAdsUnlockData.NumShardsPerAds}";
         ShowVideosLeft(DataHelper.GetRemainAdsGainShardToday(ship));
         if (!canGrow) return;

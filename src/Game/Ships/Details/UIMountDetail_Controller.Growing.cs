@@ -29,7 +29,7 @@ public sealed partial class UIMountDetail_Controller
     /// <summary>As many levels as the button has promised.</summary>
     void FeedSeveral()
     {
-        var (ship, before) = (mountDetail, (int)mountDetail.CurrentAtkPower);
+        var (ship, before) = (mountDetail, AttackOf(mountDetail));
         for (var levels = UIMountDetailStatusStatsController.LevelsAtOnce(ship); levels > 0 && MountDataHelper.Feed(ship, EUpgradePlacement.Inventory); levels--) { }
         Grew(ship, before);
     }
@@ -37,7 +37,7 @@ public sealed partial class UIMountDetail_Controller
     /// <summary>Raises the ship by a level, or says what that takes.</summary>
     bool Feed(bool isGift)
     {
-        var (ship, before) = (mountDetail, (int)mountDetail.CurrentAtkPower);
+        var (ship, before) = (mountDetail, AttackOf(mountDetail));
         if (ship.IsMaxLevel)
         {
             if (ship.IsMaxLevelEvolution) Toasts.Say(Texts.Get("MountPetDetail/PellitReachedMaxEvolution"), "star");
@@ -51,10 +51,13 @@ public sealed partial class UIMountDetail_Controller
 
     void Grew(MountDetail ship, int attackBefore)
     {
-        mountDetailMain.StartPlayUpgradeEffect((int)ship.CurrentAtkPower - attackBefore);
+        mountDetailMain.StartPlayUpgradeEffect(AttackOf(ship) - attackBefore);
         shipsController.StartShow(ship);
         StartRefresh();
     }
+
+    /// <summary>As the page shows it.</summary>
+    static int AttackOf(MountDetail ship) => (int)ship.Dressed(ship.CurrentAtkPower);
 
     /// <summary>The ship needs a star before its next level.</summary>
     public void StartPromptDoAction(Action doAction) => PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()

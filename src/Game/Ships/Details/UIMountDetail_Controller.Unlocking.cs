@@ -22,8 +22,8 @@ public sealed partial class UIMountDetail_Controller
 
     ShipWay? OtherWay(MountDetail ship)
     {
-        // One that the story has brought is about to come: nobody should pay for it in that moment.
-        if (ship.hasSummoned || ship.IsDue) return null;
+        // One that the story has brought is about to come, another can be called for gold: nobody should pay more in that moment.
+        if (ship.hasSummoned || ship.IsDue || ship.CanSummon(ship.soulStone, Player.playerData.gold)) return null;
         var info = ship.myInfo;
         if (DataManager.Instance.shopData.CurrentStarterPack is { IsActive: true } pack && pack.Info.MountReward == ship.mountType)
             return new("gift", PriceOf(pack.Info.PackageID), static () => HomePanelController.Instance?.ShowStarterPackPopup(isReset: false, allowTry: true))

@@ -16,7 +16,9 @@ public static class SummonHighlights
 
     public static bool AsksToCall(MountDetail ship) => IsEarly && !ship.hasSummoned && (ship.IsDue || ship.CanSummon(ship.soulStone, DataManager.Instance.playerData.gold));
 
-    public static bool AsksToSelect(MountDetail ship) => World.Current.Only<Called>().Ship == ship && !ship.IsMountSelected;
+    /// <summary>Nobody is led to a ship that is weaker than his own.</summary>
+    public static bool AsksToSelect(MountDetail ship) =>
+        World.Current.Only<Called>().Ship == ship && !ship.IsMountSelected && ship.Power >= DataManager.Instance.mountData.currentMountDetail.Power;
 
     public static void HasCome(MountDetail ship)
     {

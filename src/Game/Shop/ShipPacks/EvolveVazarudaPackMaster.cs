@@ -15,11 +15,14 @@ public sealed class EvolveVazarudaPackMaster
     /// <summary>The stars of the ships that a pack is for.</summary>
     public int GetEvolveLevelFromPack(MountGradeRarity rarity, VazarudaPackInfo pack) => PacksOf(rarity).IndexOf(pack) + 1;
 
-    /// <summary>The smallest that brings what a ship is short of, or else the largest.</summary>
-    public VazarudaPackInfo? GetPackInfo(MountGradeRarity rarity, ItemInfo.ItemID item, int missing) =>
-        PacksOf(rarity).Find(pack => pack.Rewards.Exists(reward => reward.itemId == item && reward.quantity >= missing)) ?? PacksOf(rarity).LastOrDefault();
+    /// <summary>The smallest that brings all that a ship is short of, or else the largest.</summary>
+    public VazarudaPackInfo? GetPackInfo(MountGradeRarity rarity, (int Shards, int SoulStones) missing) =>
+        PacksOf(rarity).Find(pack => Brings(pack, ItemInfo.ItemID.Shard_Custom) >= missing.Shards && Brings(pack, ItemInfo.ItemID.SoulStone_Pellit_Custom) >= missing.SoulStones)
+        ?? PacksOf(rarity).LastOrDefault();
 
     public bool Sells(string productId) => dictPacks.Values.Any(packs => packs.Exists(pack => pack.PackageID == productId));
+
+    static int Brings(VazarudaPackInfo pack, ItemInfo.ItemID item) => pack.Rewards.Where(reward => reward.itemId == item).Sum(static reward => reward.quantity);
 
     List<VazarudaPackInfo> PacksOf(MountGradeRarity rarity) => dictPacks.GetValueOrDefault(rarity) ?? [];
 }

@@ -1,5 +1,3 @@
-using static Halvane.Game.ItemInfo.ItemID;
-
 namespace Halvane.Game;
 
 /// <summary>Offers what a ship needs for its next star.</summary>
@@ -14,21 +12,20 @@ public sealed class EvolveVazarudaPackPanelController : EvolveVazarudaPackPanelB
         if (!ship.IsMaxLevelEvolution && !ship.myInfo.isExcludeFromEvolvePack && Packs.GetPackInfo(ship.myInfo.Rarity, ship.LevelEvolution) is { } pack) Begin(ship, pack);
     }
 
-    /// <summary>The shards of its element are too few.</summary>
+    /// <summary>The shards of its element are too few for its next level.</summary>
     /// <param name="needed">All that it needs, not only what is missing.</param>
     public static void OfferShards(MountDetail ship, StackableItemData needed) =>
-        Show(ship, Packs.GetPackInfo(ship.myInfo.Rarity, Shard_Custom, needed.quantity - DataManager.Instance.playerData.GetStackableItemNum(needed.infoId)));
+        Show(ship, Packs.GetPackInfo(ship.myInfo.Rarity, (needed.quantity - DataManager.Instance.playerData.GetStackableItemNum(needed.infoId), 0)));
+
+    /// <summary>Whatever it lacks for its next star, one pack is enough.</summary>
+    public static void OfferStar(MountDetail ship) => Show(ship, Packs.GetPackInfo(ship.myInfo.Rarity, ship.MissingForStar));
 
     /// <summary>Whoever turns away from a star that he can't pay is shown the way to what is missing. Nobody has asked for it, so beginners are spared.</summary>
     public static void OfferMissing(MountDetail ship)
     {
         if (!LiveEvents.MayBother || QueueShowUI.IsCelebrating || !ship.hasSummoned) return;
-        var status = ship.CheckEvolve().status;
-        if (status == EvolveMountResult.Status.NotEnoughElementShard) PromptForShipPartController.ShowShards(ship, ship.GetCrystalEvolve().item!);
-        else if (status == EvolveMountResult.Status.NotEnoughSoulStone) PromptForShipPartController.Show(ship, ship.NumSoulStoneNeedToEvolve, PromptForShipPartController.OpenFrom.Evolve);
+        if (ship.CheckEvolve().status is EvolveMountResult.Status.NotEnoughElementShard or EvolveMountResult.Status.NotEnoughSoulStone) PromptForShipPartController.ShowForStar(ship);
     }
-
-    public static void OfferSoulStones(MountDetail ship, int missing) => Show(ship, Packs.GetPackInfo(ship.myInfo.Rarity, SoulStone_Pellit_Custom, missing));
 
     /// <summary>Shows once more what is on offer.</summary>
     public static void ShowOffer(MountDetail ship) => Show(ship, EvolveVazarudaPackRecorder.GetPackForMount(ship), isPrompted: false);
