@@ -102,7 +102,7 @@ sealed record HoverMotion(float Way, float RestSeconds) : BulletMotion
         heading = 0;
         while (true)
         {
-            if (seed.now.targetLocked is not { IsActive: true }) seed.now.targetLocked = seed.findTargetController?.FindTarget();
+            if (!FindTargetController.IsStillThere(seed.now.targetLocked)) seed.now.targetLocked = seed.findTargetController?.FindTarget();
             if (seed.now.targetLocked is { } target)
                 heading = Angle.Towards(heading, Angle.Between(seed.Transform.Position, target.Transform.Position), seed.kind.rotSpeed * Time.Step);
             seed.Transform.Place(seed.Transform.Position.XY + VirtualBulletHelper.Towards(heading) * (seed.speed * Time.Step));

@@ -47,7 +47,7 @@ sealed record ThornMotion(float Radius) : BulletMotion
     /// <summary>Turns to the nearest, or up if there is nobody.</summary>
     static void Aim(BulletController thorn)
     {
-        if (thorn.now.targetLocked is not { IsActive: true }) thorn.now.targetLocked = thorn.findTargetController?.FindTarget();
+        if (!FindTargetController.IsStillThere(thorn.now.targetLocked)) thorn.now.targetLocked = thorn.findTargetController?.FindTarget();
         var wanted = thorn.now.targetLocked is { } target ? Angle.Between(thorn.Transform.Position, target.Transform.Position) : 0;
         thorn.Transform.Heading = Angle.Towards(thorn.Transform.Heading, wanted, 360 / AimSeconds * Time.Step);
     }

@@ -41,7 +41,7 @@ public sealed class PlaneController : BulletController
         var (circled, fired, side) = (0f, 0f, World.Current.Random.Next(2) * 2 - 1);
         while (circled < CircleSeconds)
         {
-            if (now.targetLocked is not { IsActive: true }) now.targetLocked = findTargetController?.FindEnemyController()?.SceneObject;
+            if (!FindTargetController.IsStillThere(now.targetLocked)) now.targetLocked = findTargetController?.FindEnemyController()?.SceneObject;
             if (now.targetLocked is { } target)
             {
                 var away = Transform.Position.XY - target.Transform.Position.XY;

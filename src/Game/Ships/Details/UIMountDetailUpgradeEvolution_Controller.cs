@@ -90,7 +90,9 @@ public sealed class UIMountDetailUpgradeEvolution_Controller : ScreenPart
         learned.Emptied();
         if (gun is not null) learned.Holds(Icon(gun, 76), Body(Texts.Get("Ships/NewGun")));
         if (result.listPassiveSkillUnlocked is [var skill, ..]) learned.Holds(Icon(skill.myInfo.icon, 76), Body(skill.myInfo.myName));
-        if (result.listBonusEffectUnlocked is [{ myInfo: { } bonus }, ..]) learned.Holds(Icon(bonus.Icon, 76), Text(bonus.Description, Styles.Small.Wrapped() with { Color = bonus.TagColor }).Width(DescriptionWidth));
+        if (result.listBonusEffectUnlocked is [{ myInfo: { } bonus }, ..])
+            // Beside a gun there is only room for its name.
+            learned.Holds(Icon(bonus.Icon, 76), gun is null ? Text(bonus.Description, Styles.Small.Wrapped() with { Color = bonus.TagColor }).Width(DescriptionWidth) : Body(bonus.Name));
         unlocks.text = learned.SceneObject.Children.Any() ? Texts.Get("Ships/Brings") : "";
     }
 }

@@ -9,6 +9,9 @@ public partial class FindTargetController
 
     internal static bool IsSeen(SceneObject thing) => thing.IsActive && !Constant.IsOutOfSceneGamePlay(thing.Transform.Position.XY, Vector2.One);
 
+    /// <summary>Whether one may stay with a target. Some swell for a while after they have been popped.</summary>
+    internal static bool IsStillThere(SceneObject? target) => target is { IsActive: true } && target.Get<IEnemyController>() is not { IsTargetable: false };
+
     /// <summary>The nearest puppet that draws fire; the ship if there is none.</summary>
     public SceneObject? FindPlayer() => Battle?.playerManager is { } side ? Nearest(side.listPuppet) ?? side.GetMount() : null;
 

@@ -41,7 +41,7 @@ public sealed class GunLightningStraightChainController : GunLightningController
     /// <summary>The lowest enemy whom a line straight up meets.</summary>
     IEnemyController? FirstAbove(Vector2 place) =>
         (from enemy in GamePlayManager.Instance.enemyContainer.listEnemies
-         where enemy is { IsActive: true } && FindTargetController.IsSeen(enemy.SceneObject)
+         where enemy is { IsActive: true, IsTargetable: true } && FindTargetController.IsSeen(enemy.SceneObject)
          let way = enemy.Transform.Position.XY + enemy.bodyCharInfo.centerPos - place
          where way.Y > 0 && way.Y < CurrentRangeShot && MathF.Abs(way.X) < enemy.bodyCharInfo.bodySize.X / 2
          orderby way.Y

@@ -73,7 +73,7 @@ public class GunPursueController : GunController
 
     bool FindTarget()
     {
-        var isKept = hasLockedTarget && targetLocked is { IsActive: true };
+        var isKept = hasLockedTarget && FindTargetController.IsStillThere(targetLocked);
         if (!isKept && findTargetController != null) targetLocked = findTargetController.Target;
         return targetLocked is { IsActive: true };
     }

@@ -51,7 +51,7 @@ public partial class StraightGunAutoAimWithRotation : StraightGunWithRotation
 
     void FindTarget()
     {
-        if (IsFindNearestEnemies || _lockedTarget is not { IsActive: true } || _lockedTarget.Get<IEnemyController>() is { IsTargetable: false }) _lockedTarget = TargetFindController.FindTarget();
+        if (IsFindNearestEnemies || !FindTargetController.IsStillThere(_lockedTarget)) _lockedTarget = TargetFindController.FindTarget();
     }
 
     /// <summary>Straight ahead when there is no target.</summary>

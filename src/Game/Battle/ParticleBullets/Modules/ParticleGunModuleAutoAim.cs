@@ -22,7 +22,7 @@ public sealed class ParticleGunModuleAutoAim : ParticleGunModule
             if (rotateBulletToTarget) particle.Heading = Turned(particle.Heading, Angle.Of(particle.Velocity), part);
             return;
         }
-        if (_lockedTarget is not { IsActive: true }) _lockedTarget = findTargetController.FindTarget();
+        if (!FindTargetController.IsStillThere(_lockedTarget)) _lockedTarget = findTargetController.FindTarget();
         if (_lockedTarget == null) return;
 
         var way = (_lockedTarget.Transform.Position.XY - collider.particleSystemTrigger.particleSystem.PlaceOf(particle.Position)).Direction;
