@@ -84,6 +84,6 @@ public sealed class PriceAndPrizeTests : IDisposable
         Assert.Equal((50, 2, 8), (Purse.gold, (int)inventory.GetAmount("fair:ticket"), SmallGame.Player.inventoryData.eggStoreData.numberOfEgg));
         // What found no room, and what is to be chosen.
         Assert.Equal([(silverEgg, 1), (RandomSoultone, 3)], SmallGame.Player.mailBoxData.listMails!.Select(static letter => (letter.reward!.item!.infoId, letter.reward.item.quantity)));
-        Assert.True(((HvGrant)receipt.GameData!).IsMailed);
+        Assert.Contains(Constant.kCheckMailBox, ((HvGrant)receipt.GameData!).Granted.Select(static given => given.waits));
     }
 }

@@ -75,7 +75,9 @@ public sealed class FalseClockTests : IDisposable
         game.Host.DeviceClock.Turn(game.Host.DeviceClock.GetUtcNow().AddDays(1));
         tomb.ValidateData(isForced: false);
         Assert.Equal((0, 0), (tomb.CountDailyRewardsToClaim, tomb._countDailyWin));
+        Assert.Equal(10, Assert.Single(Assert.Single(Player.mailBoxData.listMails!, static mail => mail.MultipleRewards is not null).MultipleRewards!).item!.quantity);
     }
+
     [Fact]
     public void A_season_that_was_begun_and_paid_then_goes_on_with_its_right_end()
     {

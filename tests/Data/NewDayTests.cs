@@ -112,7 +112,10 @@ public sealed class NewDayTests : IDisposable
         using var host = Start("2024-03-11 08:59Z", out var diary);
         Used = (2, false, false, false);
         diary.Days.Clear();
+        Purse.UpdatePlayingDays();
+        var days = Purse.TotalPlayingDays;
         host.Run(seconds: 90);
+        Assert.Equal(days + 1, Purse.TotalPlayingDays);
         Assert.Equal((0, true, true, true), Used);
         Assert.Equal(["11"], diary.Days);
     }

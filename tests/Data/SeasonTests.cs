@@ -112,17 +112,22 @@ public sealed class SeasonTests : IDisposable
     }
 
     [Fact]
-    public void Missions_that_are_done_still_count_for_the_season_that_is_begun_anew()
+    public void Missions_that_are_done_still_count_for_the_season_that_ends()
     {
         GameInformation.instance.Put("missions", new DOListMission
         {
-            dailyBattlePassMissionActivePool = [],
+            dailyBattlePassMissionActivePool = [new([new() { id = 2000, type = KillMonster, valueTarget = 1, rewards = [new(SeasonPoint, 50), new(diamond, 2)] }])],
             listWeeklyBattlePassMission = [new(1, [new() { id = 3000, type = KillBoss, valueTarget = 1, rewards = [new(SeasonPoint, 150), new(diamond, 40)] }], [], [])],
         });
         SmallGame.Player.missionData.CurrentWeeklyMissions = [[new(3000) { currentValue = 1 }, new(3000)]];
-        Season.AddPoints(50);
-        ApplicationManager.ResetSeasonPass();
-        Assert.Equal(["diamond x40", "diamond x5", "gold x500"], Mails);
+        (SmallGame.Player.missionData.DailyMissions, SmallGame.Player.missionData.currentDailyMissionDate) = ([new(2000) { currentValue = 1 }], DateTimeHelper.Instance.GetTimeNow());
+        EndSeason();
+        // The points of both have opened the third level.
+        Assert.Equal(["diamond x5", "gold x500"], Mails);
+        var letters = SmallGame.Player.mailBoxData.listMails!.FindAll(static mail => mail.MultipleRewards is not null);
+        Assert.Equal([2, 40], letters.SelectMany(static mail => mail.MultipleRewards!).Select(static reward => reward.item!.quantity).Order());
+        EndSeason();
+        Assert.Equal(2, SmallGame.Player.mailBoxData.listMails!.Count(static mail => mail.MultipleRewards is not null));
     }
 
     [Theory]

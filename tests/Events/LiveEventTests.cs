@@ -107,6 +107,30 @@ public sealed class LiveEventTests : PlayerScreens
         Assert.Equal((true, null), (left.IsDestroyed, Open));
     }
 
+    [Fact]
+    public void What_the_threads_ball_brings_is_told_once_it_was_seen()
+    {
+        (DataManager.Instance.storyModeData.currentMap, ThreadOfFateStorage.Instance.Data.IsOpenFirstTime) = (40, false);
+        screens.DeviceClock.Turn(DateTimeOffset.Parse("2027-02-28 12:00Z"));
+        var isKnown = DataManager.Instance.TaskInitEventData();
+        screens.RunUntil(() => isKnown.IsCompleted);
+        MetaEvent_ThreadOfFateData.Event.Current!.playedTutorialEvent = true;
+        EnterMenu(wait: 1.5f);
+        foreach (var pool in ThreadOfFateGachaData.GachaPool) pool.Rewards = [new() { ItemId = ItemInfo.ItemID.petEgg2, QtyMin = 1, QtyMax = 1, Weight = 1 }];
+        Rewards.Give([new(ItemInfo.ItemID.ThreadOfFate_Token, 5000)], "a test");
+        HomePanelController.Instance!.Open(MetaEvent_ThreadOfFateData.Event);
+        screens.Run(1);
+        var ball = World.Current.Find<PanelThreadOfFadeView>()!.ChangeTab<ThreadOfFateGachaView>(ThreadOfFateTabNavigationType.Gacha);
+        screens.Run(1);
+        Tap(ball.spinOnce, wait: 2);
+        Assert.Equal((1, null), (CurrencyBinder.Unseen.Count, Toasts.Said));
+        screens.Run(8);
+        Assert.Null(Toasts.Said);
+        screens.Press(Key.Escape);
+        screens.Run(0.5f);
+        Assert.Equal((0, Constant.kCheckShop), (CurrencyBinder.Unseen.Count, Toasts.Said));
+    }
+
     /// <summary>By such a clock the season hasn't begun, and nothing of it can be bought.</summary>
     [Fact]
     public void The_thread_closes_when_the_clock_is_turned_back()

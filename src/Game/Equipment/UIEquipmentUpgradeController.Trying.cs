@@ -1,4 +1,3 @@
-using static Halvane.Game.MissionInfomation.MissionValueType;
 using static Halvane.Game.UpgradeEquipmentResult;
 
 namespace Halvane.Game;
@@ -48,7 +47,6 @@ public sealed partial class UIEquipmentUpgradeController
                 Refresh();
                 return;
             }
-            MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(UpgradeEquipment, 1));
             Show(equipment);
             MessageBroker.Default.Publish(new MsgOnEquipmentChange());
             if (result.upgradeSuccessfully) Upgraded?.Invoke();

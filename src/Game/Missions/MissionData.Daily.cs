@@ -10,8 +10,8 @@ public sealed partial class MissionData
     /// </summary>
     bool AreFromEarlierDay => !IsDailyMissionOn || DateTimeHelper.Instance.IsNewDaySanFranciscoTime(currentDailyMissionDate);
 
-    /// <summary>Begins another day's missions if these are over. A clock that is wrong must not take what has been earned.</summary>
-    void ResetIfOver()
+    /// <summary>Begins another day's missions if these are over. What a clock that is wrong has ended isn't over.</summary>
+    public void ResetIfOver()
     {
         if (!AreFromEarlierDay) return;
         var now = DateTimeHelper.Instance.GetTimeNow();
@@ -24,11 +24,17 @@ public sealed partial class MissionData
 
     public void ResetDailyMission(Action? onFinished = null)
     {
-        var rules = GameInformation.instance;
+        Season.AddPoints(ApplicationManager.CollectPointsFromUnclaimedMissions(DailyMissions));
+        var (rules, player) = (GameInformation.instance, DataManager.Instance);
         if (LoginTypes.Stored != LoginType.Guest) rules.ExcludeDailyMissionFromPool(MissionInfomation.MissionValueType.BindAccount);
         // Feeding and tinkering take somebody or something that is used up.
-        if (DataManager.Instance.petData.listPetDetail.Count < 2) rules.ExcludeDailyMissionFromPool(MissionInfomation.MissionValueType.FeedPet);
-        if (DataManager.Instance.inventoryData.totalEquipment < 2) rules.ExcludeDailyMissionFromPool(MissionInfomation.MissionValueType.UpgradeEquipment);
+        if (player.petData.listPetDetail.Count < 2 || !player.petData.listPetDetail.Exists(static pet => pet is { isLocked: false, IsEquipped: false, IsAway: false }))
+        {
+            rules.ExcludeDailyMissionFromPool(MissionInfomation.MissionValueType.FeedPet);
+            rules.ExcludeDailyMissionFromPool(MissionInfomation.MissionValueType.LevelUpPet);
+        }
+        if (player.inventoryData.totalEquipment < 2 || !player.inventoryData.equipments.Exists(piece => !piece.IsLocked && player.IsEquipmentUsedByMount(piece) is null))
+            rules.ExcludeDailyMissionFromPool(MissionInfomation.MissionValueType.UpgradeEquipment);
         var now = DateTimeHelper.Instance.GetTimeNow();
         _dailyMissions = [.. rules.GenerateDailyMissionss().Select(info =>
         {

@@ -17,7 +17,7 @@ public sealed partial class MissionData
                 Count(mission, valueBonus, typeMonsters, additive);
                 if (CurrentMissions.Find(other => other.missionId == mission.missionId) is { } older) older.currentValue = mission.currentValue;
                 if (!mission.IsCompleted) continue;
-                MainMenuScreenController.CalculateNotificationBadge();
+                ShowDone();
                 if (!isTold) Tell(mission);
                 isTold = true;
             }
@@ -35,9 +35,16 @@ public sealed partial class MissionData
         {
             if (forceUpdate || valueBonus > mission.currentValue) mission.currentValue = Math.Min(valueBonus, mission.GetRealTargetValue());
             if (mission.GetMissionInfo() is { countAsHighScore: true }) Count(mission, valueBonus, null, additive: false);
-            if (mission.IsCompleted) MainMenuScreenController.CalculateNotificationBadge();
+            if (mission.IsCompleted) ShowDone();
         }
         Save();
+    }
+
+    /// <summary>The list of missions may be open.</summary>
+    static void ShowDone()
+    {
+        MainMenuScreenController.CalculateNotificationBadge();
+        MessageBroker.Default.Publish(new MsgRefreshUISeasonPass());
     }
 
     static void Tell(WSOrderedMissionDetail mission)

@@ -27,7 +27,7 @@ public static partial class UtilitiesForGamePlayManager
         if (info.requestFriend != "") yield return new(UseFriendHelp, 1);
         yield return new(BuyConsumableItem, info.listConsumableItemUseInGame.Sum(static used => used.quantity));
         yield return new(CollectGold, GoldWithPerk(info));
-        if (Reaches(GoldInABattle, info.basicGold)) yield return new(CollectGoldPerSession, GoldWithPerk(info));
+        if (Reaches(GoldInABattle, GoldWithPerk(info))) yield return new(CollectGoldPerSession, GoldWithPerk(info));
         foreach (var (type, count) in Collected(info)) if (count > 0) yield return new(type, count);
 
         yield return new(UseSpecialSkill, info.specialSkillUsedCount);

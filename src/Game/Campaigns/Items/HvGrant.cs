@@ -20,9 +20,6 @@ public sealed class HvGrant
     /// <summary>Letters in which the player finds what he may choose.</summary>
     public List<MailDetail> ChoiceMails { get; } = [];
 
-    /// <summary>Some of it has come by mail.</summary>
-    public bool IsMailed { get; set; }
-
     /// <summary>The items as the player should see them: eggs as what was in them.</summary>
     public IReadOnlyList<ItemAmount> Shown(IReadOnlyList<ItemAmount> items) =>
         [.. items.SelectMany(item => Rolled.FindIndex(one => one.Item == item) is >= 0 and var index ? Rolled[index].Shown : [item])];

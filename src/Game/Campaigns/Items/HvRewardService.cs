@@ -34,11 +34,6 @@ public sealed class HvRewardService(HvInventoryService inventory, IEventBus? bus
         var grant = receipt.GameData as HvGrant;
         await ShowAsync(receipt, grant, cancellation);
         if (cancellation.IsCancellationRequested || grant is null) return;
-        if (grant.IsMailed)
-        {
-            grant.IsMailed = false;
-            Toasts.Say(Constant.kCheckMailBox, "mail");
-        }
         await PickChoicesAsync(grant, cancellation);
     }
 
@@ -56,15 +51,13 @@ public sealed class HvRewardService(HvInventoryService inventory, IEventBus? bus
                 }
                 var choices = made.FindAll(HvItems.IsChoiceReward);
                 grant.ChoiceMails.AddRange(choices.Select(choice => mails.CreateNewMail().WithName(Constant.ProductName).WithType(MailDetail.MailType.Event).WithReward(choice).Send()));
-                var before = mails.listMails?.Count ?? 0;
-                var given = Rewards.Give(made.Except(choices), source, quietly: true);
+                var given = Rewards.Give(made.Except(choices), source);
                 if (given.Count + choices.Count == 0)
                 {
                     log?.Error($"{source}: the player could not be given {item}");
                     grant.Skipped.Add(item);
                     continue;
                 }
-                grant.IsMailed |= mails.listMails?.Count > before;
                 grant.Granted.AddRange([.. given, .. choices]);
                 if (HvItems.IsRolled(item.ItemId)) grant.Rolled.Add((item, HvItems.ToItemAmounts(given)));
                 grant.Details.AddRange(given.Where(static reward => reward.equipment is not null)
@@ -82,7 +75,11 @@ public sealed class HvRewardService(HvInventoryService inventory, IEventBus? bus
         details?.Granted = grant?.Details;
         try
         {
-            if (await (receipt.IsFlightOnly ? FlyRewards?.Invoke(items, cancellation) : ShowRewards?.Invoke(items, receipt.Title, cancellation)).OrNot()) return;
+            if (await (receipt.IsFlightOnly ? FlyRewards?.Invoke(items, cancellation) : ShowRewards?.Invoke(items, receipt.Title, cancellation)).OrNot())
+            {
+                Rewards.WereSeen(grant?.Granted ?? []);
+                return;
+            }
         }
         catch (OperationCanceledException)
         {

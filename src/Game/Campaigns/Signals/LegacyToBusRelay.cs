@@ -41,7 +41,7 @@ public sealed class LegacyToBusRelay(IEventBus bus) : Component
             case MissionTimeboxMessage egg:
                 Signal(OpenTimebox, Math.Max(1, egg.Amount), subject: $"{egg.TimeboxType}");
                 break;
-            case MissionVazarudaMessage ship:
+            case MissionVazarudaMessage { UpgradeType: not ObjectiveVazaruda.EVazarudaUpgradeType.Summon } ship:
                 Signal(UpgradeVazaruda, 1, subject: $"{ship.UpgradeType}");
                 break;
             case MissionTreasureHuntMessage hunt:

@@ -72,6 +72,7 @@ public partial class EquipmentItemData
         DataHelper.UpdateBalance(data.playerData, ItemInfo.ItemID.gold, -GoldNeedToUpgrade);
         DataHelper.UpdateBalance(data.playerData, ItemInfo.ItemID.diamond, -DiamondNeedToUpgrade);
         foreach (var one in sacrifices) data.inventoryData.RemoveEquipment(one);
+        MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.UpgradeEquipment, 1));
         if (isLucky)
         {
             WebserviceHelper.LevelUpEquipment(this);

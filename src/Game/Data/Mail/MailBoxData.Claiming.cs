@@ -50,8 +50,7 @@ public sealed partial class MailBoxData
                 left.Add(reward);
                 continue;
             }
-            var isAskedFor = reward.item is { } choice && ItemInfo.IsItemSelectable(choice.infoId);
-            var given = Rewards.Give(waits ? [reward] : UtilitiesForWebserviceOffline.GetRewardFromMailDetail(reward), "a mail", quietly: !waits || isAskedFor, mail.name);
+            var given = Rewards.Give(waits ? [reward] : UtilitiesForWebserviceOffline.GetRewardFromMailDetail(reward), "a mail", mail.name);
             if (given.Count == 0) left.Add(reward);
             else if (!waits) received.AddRange(given);
         }

@@ -17,6 +17,7 @@ public sealed partial class PetDetail
         LiveOpsActivity.PetLeveledUp(petType, result.newLevel - level);
         (level, exp) = (result.newLevel, result.newExp);
         Pay(result, sacrifices);
+        MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.FeedPet, sacrifices.Count));
         Report("pet_level_up", "level", level);
         return result;
     }
@@ -42,6 +43,7 @@ public sealed partial class PetDetail
         if (!result.IsSuccessful) return result;
         skill.level = result.newLevel;
         Pay(result, sacrifices);
+        MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.UpgradeSkillPet, 1));
         // Another star brings another skill, but not another pet.
         Achievements.SetValueToAchievement(PetMaxSkill, Pets.listPetDetail.Count(static pet => pet.HasMasteredAllSkills));
         return result;

@@ -5,10 +5,16 @@ public sealed partial class PlayerData
     /// <summary>When the player was here before this visit; the minimum date on the first one.</summary>
     [JsonMapperIgnore] public DateTime CachedLastPlayingDate { get; set; }
 
-    /// <summary>Counts the game days on which the player has come.</summary>
+    /// <summary>The player signs in.</summary>
     public void UpdatePlayingDays()
     {
         CachedLastPlayingDate = LastPlayingDate;
+        CountPlayingDay();
+    }
+
+    /// <summary>Counts the game days on which the player is here, also those that begin while he plays.</summary>
+    public void CountPlayingDay()
+    {
         if (!DateTimeHelper.Instance.IsNewDaySanFranciscoTime(LastPlayingDate)) return;
         LastPlayingDate = DateTimeHelper.Instance.GetTimeNow();
         TotalPlayingDays = TotalPlayingDays.AddOneClampToMax();

@@ -38,6 +38,8 @@ public sealed partial class DataManager
     static void OnDateTurned(MsgOnNewDateSanFranciscoTime date)
     {
         // Data that are still being brought up to date hear of the day at the end of that.
-        if (date.IsNewDay && IsInited && Now.Validation.IsCompleted) Instance.BeginDay(date);
+        if (!date.IsNewDay || !IsInited || !Now.Validation.IsCompleted) return;
+        Instance.playerData.CountPlayingDay();
+        Instance.BeginDay(date);
     }
 }

@@ -52,10 +52,7 @@ public sealed partial class MountDetail
         foreach (var effect in result.listBonusEffectUnlocked!) effect.Unlock(LevelEvolution);
         if (LevelEvolution == MountData.AchivementPellit5StarsCompareValue) DataManager.Instance.achievementData.AddValueToAchievement(AchievementValueType.Pellit5Stars, 1);
         AchievementHandler.Instance.EarnAchievement(Constant.kAchievementFirstTimeEvolveRadevavod);
-        MissionHandler.SendMessage(new MissionVazarudaMessage(ObjectiveVazaruda.EVazarudaUpgradeType.Evolve, this));
-        MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.EvolvePellit, 1));
-        MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.SummonOrEvolvePellit, 1));
-        LiveOpsActivity.ShipEvolved(mountType);
+        LiveOpsActivity.ShipEvolved(this);
         EventManager.OnShipEvolve();
         DataManager.ExecuteSave();
         return result;

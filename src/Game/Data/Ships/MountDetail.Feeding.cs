@@ -1,5 +1,4 @@
 using static Halvane.Game.FeedMountResult;
-using static Halvane.Game.MissionInfomation;
 
 namespace Halvane.Game;
 
@@ -32,22 +31,14 @@ public sealed partial class MountDetail
             DataHelper.UpdateBalance(Player, ItemInfo.ItemID.gold, -price);
             if (shards.quantity > 0) DataHelper.UpdateBalance(Player, shards.infoId, -shards.quantity);
         }
-        if (level > before) TellOfLevels(before);
+        CountLevels(before);
         return new(Status.Successful, level, exp);
     }
 
-    void TellOfLevels(int before)
-    {
-        MissionHandler.SendMessage(new MissionVazarudaMessage(ObjectiveVazaruda.EVazarudaUpgradeType.LevelUp, this));
-        MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionValueType.FeedPellitTillUpLevel, level - before));
-        MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionValueType.LevelUpPellit, 1));
-        LiveOpsActivity.ShipLeveledUp(mountType, level - before);
-        CountLevels(before);
-    }
-
-    /// <summary>Some achievements count the ships that have come to a level.</summary>
+    /// <summary>Tells of the levels that it has gained, however it did. Some achievements count the ships that have come to one.</summary>
     void CountLevels(int before)
     {
+        LiveOpsActivity.ShipLeveledUp(this, level - before);
         Count(MountData.AchivementPellit50LevelCompareValue, AchievementValueType.Pellit50Level);
         Count(MountData.AchivementPellit100LevelCompareValue, AchievementValueType.Vazaruda100Level);
 

@@ -63,8 +63,7 @@ public sealed class MetaEvent_04_Data : IEventData, IEventTrade
     static IEnumerable<WSRewardData> Mail(WSRewardData supply)
     {
         DataManager.Instance.mailBoxData.CreateAndAddNewMail("localize:Event/Points/Letter", MailDetail.MailType.Event, supply);
-        Toasts.Say(Constant.kCheckMailBox);
-        return [supply];
+        return [new(supply) { waits = Constant.kCheckMailBox }];
     }
 
     /// <summary>Gives the points for a purchase.</summary>

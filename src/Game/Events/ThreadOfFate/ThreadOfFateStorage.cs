@@ -76,5 +76,5 @@ public sealed class ThreadOfFateStorage : BaseUserStorage
         Data._missionsData.ActiveRunningMission();
     }
 
-    static List<WSRewardData> Give(IEnumerable<WSRewardData> rewards) => Rewards.Give(rewards, "the end of the thread of fate", quietly: true);
+    static List<WSRewardData> Give(IEnumerable<WSRewardData> rewards) => Rewards.Give(rewards, "the end of the thread of fate");
 }

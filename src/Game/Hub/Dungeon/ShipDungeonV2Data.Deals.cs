@@ -37,6 +37,7 @@ public sealed partial class ShipDungeonV2Data
             done = () =>
             {
                 RegisterUsedShip(ship.mountType);
+                LiveOpsActivity.BattleStarted(Battle.GameSetting.GamePlayMode.ShipDungeon);
                 MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.PassDungeon, 1));
                 MissionHandler.SendMessage(new MissionPlayMetricsMessage(Battle.GameSetting.GamePlayMode.ShipDungeon, DictMonsterKill: null, Score: 0, IsWin: true));
                 ShipDungeonV2Storage.Instance.Save();

@@ -14,7 +14,7 @@ public sealed partial class GoldenTombData
 
     public void IncreaseDailyWin(int count) => _countDailyWin += count;
 
-    /// <summary>What was won waits until its day is surely over: a clock that runs ahead must not take it.</summary>
+    /// <summary>What was won waits here until its day is surely over; then it comes by mail.</summary>
     bool AreHeld => CountDailyRewardsToClaim > 0 && !(TrustedTime.Current.MaySettle && AreOfEarlierDay);
 
     /// <summary>Today's are still to be laid out.</summary>
@@ -30,6 +30,7 @@ public sealed partial class GoldenTombData
         var isNew = (isForced || AreOfEarlierDay) && !AreHeld || _dailyRewards is not { Count: > 0 };
         if (isNew)
         {
+            DataManager.Instance.mailBoxData.SendLeft("Dungeons/GoldenTomb_Title", "Dungeons/GoldenTomb_Letter", GetClaimableDailyRewards());
             _dayOfRewards = now;
             _dailyRewards = [.. GoldenTombInfo.DailyRewardInfo.Select(static gift => new GoldenTombDailyRewardData { _rewards = gift.Rewards })];
             _countDailyWin = 0;

@@ -33,7 +33,7 @@ public readonly record struct MissionTreasureHuntMessage(TreasureHuntV2Difficult
 /// <summary>The player has drawn on the Thread of Fate.</summary>
 public readonly record struct MissionThreadOfFateMessage(GachaInThreadOfFateRarity GachaType, int OpenAmount) : IMissionMessage;
 
-/// <summary>A ship has a new level or a new star.</summary>
+/// <summary>A ship has a new level or a new star, or has just come.</summary>
 public readonly record struct MissionVazarudaMessage(ObjectiveVazaruda.EVazarudaUpgradeType UpgradeType, MountDetail MountDetail) : IMissionMessage;
 
 public readonly record struct MissionWatchAdsMessage(int WatchCount) : IMissionMessage;

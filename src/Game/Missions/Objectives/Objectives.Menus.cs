@@ -163,7 +163,7 @@ public sealed class ItemTransactionObjective : ObjectiveResources
 
 public abstract class ObjectiveVazaruda : Objective<MissionVazarudaMessage>
 {
-    public enum EVazarudaUpgradeType { LevelUp = 0, Evolve }
+    public enum EVazarudaUpgradeType { LevelUp = 0, Evolve, Summon }
 }
 
 /// <summary>The level or the stars of one ship, also those that it has already.</summary>

@@ -7,13 +7,15 @@ public sealed partial class ApplicationManager
 {
     const int SecondsOfRewards = 7 * 24 * 60 * 60;
 
-    /// <summary>Begins a season anew. What weekly missions would still have brought counts for the old one.</summary>
+    /// <summary>Begins a season anew. What missions that are done would still have brought counts for the old one.</summary>
     public static void ResetSeasonPass()
     {
         var data = DataManager.Instance;
         data.playerData.SeasonPass.Reset(() =>
         {
-            data.playerData.SeasonPass.AddPoints(CollectPointsFromUnclaimedMissions());
+            // A season ends with a day.
+            if (data.missionData.IsDailyMissionOn) data.missionData.ResetIfOver();
+            data.playerData.SeasonPass.AddPoints(CollectPointsFromUnclaimedMissions(data.missionData.CurrentWeeklyMissions.SelectMany(static week => week ?? [])));
             AddUnclaimedRewards();
         }, data.RepopulateWeeklyMissionCache);
     }
@@ -35,26 +37,28 @@ public sealed partial class ApplicationManager
         {
             var reward = rewardInfo.AsRewardData()!;
             (reward.petCount, reward.equipmentCount) = (1, 1);
-            Post(reward, SecondsOfRewards);
+            Post(reward);
         }
     }
 
-    /// <summary>What weekly missions that are done would still have added to the season. All else that they pay is sent.</summary>
-    public static int CollectPointsFromUnclaimedMissions()
+    /// <summary>Missions whose time is up pay by themselves what the player has not taken: season points are the answer, all else comes by mail.</summary>
+    public static int CollectPointsFromUnclaimedMissions(IEnumerable<WSOrderedMissionDetail> over)
     {
-        var points = 0;
-        foreach (var mission in DataManager.Instance.missionData.CurrentWeeklyMissions.SelectMany(static week => week ?? []))
+        var (points, left) = (0, new List<WSRewardData>());
+        foreach (var mission in over)
         {
             if (mission is not { IsCompleted: true, isClaimedReward: false } || mission.GetMissionInfo() is not { } info) continue;
-            foreach (var (item, count) in info.rewards)
+            mission.isClaimedReward = true;
+            foreach (var reward in info.rewards)
             {
-                if (item == ItemID.SeasonPoint) points += count;
-                else if (item is { } other) Post(new(other, count), MailDetail.DefaultTimeLeft);
+                if (reward.rewardItem == ItemID.SeasonPoint) points += reward.numberOfRewardItem;
+                else if (reward.AsRewardData is { } other) left.Add(other);
             }
         }
+        DataManager.Instance.mailBoxData.SendLeft("Season/Missions", "Season/MissionsLetter", left);
         return points;
     }
 
-    static void Post(WSRewardData reward, int seconds) =>
-        DataManager.Instance.mailBoxData.CreateAndAddNewMail(Constant.ProductName, MailDetail.MailType.SeasonPassReward, reward, seconds);
+    static void Post(WSRewardData reward) =>
+        DataManager.Instance.mailBoxData.CreateAndAddNewMail(Constant.ProductName, MailDetail.MailType.SeasonPassReward, reward, SecondsOfRewards);
 }

@@ -27,7 +27,7 @@ public sealed partial class DataManager
         IsValidating = true;
         try
         {
-            season.Reset(ApplicationManager.AddUnclaimedRewards, RepopulateWeeklyMissionCache);
+            ApplicationManager.ResetSeasonPass();
         }
         finally
         {

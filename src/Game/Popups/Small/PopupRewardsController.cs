@@ -97,8 +97,14 @@ public sealed partial class PopupManager
     /// <param name="description">Said instead of its name.</param>
     public void CreatePopupReward(WSRewardData reward, string? description = null, Action? onClose = null)
     {
-        if (CanBeSeen(reward)) ShowRewards([reward], description, null).onClose = onClose;
-        else onClose?.Invoke();
+        if (CanBeSeen(reward)) ShowRewards([reward], description, null).onClose = Seen;
+        else Seen();
+
+        void Seen()
+        {
+            Rewards.WereSeen([reward]);
+            onClose?.Invoke();
+        }
     }
 
     /// <summary>Ends when the player has seen all of them, page by page.</summary>

@@ -44,7 +44,7 @@ public sealed partial class WebserviceHelper
         var answer = new WSPostScoreGoldenTombResponse { highScore = collectionInfo.score };
         if (isWin)
         {
-            if (tomb.SelectedMapInfo is { rewards: { Count: > 0 } rewards }) answer.rewards = Rewards.Give(rewards, "a battle", quietly: true);
+            if (tomb.SelectedMapInfo is { rewards: { Count: > 0 } rewards }) answer.rewards = Rewards.Give(rewards, "a battle");
             tomb.HandleAfterSubmitScoreGoldenTomb();
             tomb.Save();
         }
@@ -54,7 +54,7 @@ public sealed partial class WebserviceHelper
 
     /// <summary>Null unless it was the player's next stage that was won.</summary>
     static List<WSRewardData>? RewardsOfFirstWin(StoryModeData story) =>
-        story.currentMapSelected == story.currentMap ? Rewards.Give(story.mapInfoSelected?.rewards ?? [], "a battle", quietly: true) : null;
+        story.currentMapSelected == story.currentMap ? Rewards.Give(story.mapInfoSelected?.rewards ?? [], "a battle") : null;
 
     /// <summary>Each star of an extra stage has rewards of its own. Null when it has all of them.</summary>
     static List<WSRewardData>? RewardsOfNewStars(MapStoryModeData? record)
@@ -66,7 +66,7 @@ public sealed partial class WebserviceHelper
         [
             .. from star in record.GetMapStarData().GetStars().Zip(rewards, objectives)
                where !star.First && GameplayObjectiveUtilities.VerifyObjective(GamePlayManager.Instance!, star.Third)
-               from reward in Rewards.Give(star.Second, "a battle", quietly: true)
+               from reward in Rewards.Give(star.Second, "a battle")
                select reward
         ];
     }

@@ -22,7 +22,7 @@ public sealed partial class WebserviceHelper
                 // Who wins without a star still gets what the first one brings.
                 var quantity = stage.GetRewardQuantityForChallenge(Math.Max(0, passed.Count(star => star) - 1));
                 progress.RegisterUsedShip(ship);
-                answer.rewards = Rewards.Give(progress.RewardsOf(ship, progress.CurrentDungeonStageIndex).Select(item => new WSRewardData(item, quantity)), "a battle", quietly: true);
+                answer.rewards = Rewards.Give(progress.RewardsOf(ship, progress.CurrentDungeonStageIndex).Select(item => new WSRewardData(item, quantity)), "a battle");
             }
             var record = progress.DungeonOf(ship).StageAt(progress.CurrentDungeonStageIndex);
             answer.highScore = record._highScore;

@@ -32,7 +32,6 @@ public sealed partial class UIMountDetail_Controller
     /// <summary>A ship has come, whichever way.</summary>
     public async Task Welcome(MountDetail ship, int payType)
     {
-        MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.SummonOrEvolvePellit, 1));
         AnalyticEventManager.LogEvent("mount_summon", new Dictionary<string, string> { ["pay_type"] = $"{payType}", ["mount_type"] = $"{ship.mountType}" });
         SummonHighlights.HasCome(ship);
         await Celebrate(ship, isNew: true);

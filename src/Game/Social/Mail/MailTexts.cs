@@ -8,6 +8,8 @@ public static class MailTexts
     /// <summary>What follows is the key of a text, so that players read it in their own language.</summary>
     const string Marker = "localize:";
 
+    public static string Localized(string key) => Marker + key;
+
     extension(MailDetail mail)
     {
         public string Title => Translated(mail.name);

@@ -81,6 +81,12 @@ public sealed partial class PopupManager
 {
     public void CreatePopupClaimAllRewards(IReadOnlyCollection<WSRewardData>? listReward, Action? onPopupClose = null, bool isPlayRewardCellClaimSFX = false)
     {
-        if (listReward is { Count: > 0 }) Open<PopupMailClaimAllRewards>(PopupMailClaimAllRewards.Template, popup => popup.Load(listReward, onPopupClose, isPlayRewardCellClaimSFX));
+        if (listReward is { Count: > 0 }) Open<PopupMailClaimAllRewards>(PopupMailClaimAllRewards.Template, popup => popup.Load(listReward, Seen, isPlayRewardCellClaimSFX));
+
+        void Seen()
+        {
+            Rewards.WereSeen(listReward);
+            onPopupClose?.Invoke();
+        }
     }
 }

@@ -120,6 +120,7 @@ public sealed class ThreadOfFateGachaView : IChildInTheadOfFateView
     /// <summary>The player has it all already. He is to see it, too.</summary>
     async Routine Play(List<WSRewardData> given)
     {
+        CurrencyBinder.Unseen = given;
         Panel.HandleBlockPanelBase(true);
         try
         {
@@ -138,6 +139,7 @@ public sealed class ThreadOfFateGachaView : IChildInTheadOfFateView
     void Rest()
     {
         _isRollingGacha = false;
+        CurrencyBinder.Unseen = [];
         if (IsDestroyed) return;
         dim.FadeTo(0, BrightenSeconds).InRealTime();
         _gachaOrb.Rest();
