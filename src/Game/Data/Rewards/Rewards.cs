@@ -44,7 +44,7 @@ public static class Rewards
     {
         if (HasRoomInBag(one)) return Give([one], source);
         DataManager.Instance.mailBoxData.CreateAndAddNewMail("localize:Room/Letter", MailDetail.MailType.Event, one, isNotifyInHomePanel: true);
-        return [one];
+        return [new(one) { waits = Constant.kCheckMailBox }];
     })];
 
     /// <summary>Pets and equipment fill a bag each.</summary>

@@ -15,7 +15,6 @@ public sealed partial class TreasureHuntV2DetailController
         }
         _data.StartHunt([.. _selectedDrones.Select(static place => place.Data!)]);
         DataManager.ExecuteSave();
-        MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.StartTreasureHunt, 1));
         Changed();
     }
 

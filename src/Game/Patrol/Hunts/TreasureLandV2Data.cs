@@ -56,8 +56,13 @@ public sealed class TreasureLandV2Data
 
     public void StartHunt(List<LightweightDroneInfo> drones)
     {
-        if (State != TreasureLandV2State.ReadyToHunt) Log.Error("Status must be TreasureHuntV2State.ReadyToHunt before any treasure hunt can be started!");
-        else (State, TimeEnd, Drones) = (TreasureLandV2State.Hunting, Now + Duration, drones);
+        if (State != TreasureLandV2State.ReadyToHunt)
+        {
+            Log.Error("Status must be TreasureHuntV2State.ReadyToHunt before any treasure hunt can be started!");
+            return;
+        }
+        (State, TimeEnd, Drones) = (TreasureLandV2State.Hunting, Now + Duration, drones);
+        MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.StartTreasureHunt, 1));
     }
 
     /// <summary>Calls the pets back, who bring nothing.</summary>
