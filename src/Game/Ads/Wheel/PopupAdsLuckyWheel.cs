@@ -75,12 +75,14 @@ public sealed class PopupAdsLuckyWheel : IPopupController
             if (await InterstitialAdHelper.Watch() != AdEnd.Watched) return;
             if (LuckyWheelAdHelper.Ruleset.IsResetAfterLuckyWheelAd) Round.ResetPoint();
             (var place, diamonds) = Draw();
+            CurrencyBinder.Unseen = [new(ItemInfo.ItemID.diamond, diamonds)];
             if (!popup.IsDestroyed) await popup.Spin(place);
         }
         finally
         {
             // The player can't close it himself.
             popup.OrNull()?.Close();
+            CurrencyBinder.Unseen = [];
         }
         await PopupAdvertThanks.TaskShow([new(ItemInfo.ItemID.diamond, diamonds)]);
     }
