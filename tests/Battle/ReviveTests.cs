@@ -112,6 +112,18 @@ public sealed class ReviveTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_who_cannot_shoot_is_promised_better_shots()
+    {
+        for (var i = 0; i < 3; i++) Revives.IncreaseReviveByAdsCount();
+        var here = Revives.GetRevivePerkList();
+        using var burning = TestBattle.Story(map: 22);
+        Assert.False(TestBattle.Battle.currentGamePlayInfo.canAttack);
+        for (var i = 0; i < 3; i++) Revives.IncreaseReviveByAdsCount();
+        Assert.Equal(here.Where(static perk => perk.PerkType == (int)ERevivePerkType.Shield), Revives.GetRevivePerkList());
+        Assert.NotEqual(here, Revives.GetRevivePerkList());
+    }
+
+    [Fact]
     public void What_the_ship_brings_along_grows_with_each_revive()
     {
         TestBattle.Battle.currentGamePlayInfo.ReviveData.ReviveEachLevelData =

@@ -92,6 +92,7 @@ public sealed class PiggyBankTests : PlayerScreens
             Assert.True(level == Bank.MaxPiggyLevel - 1 || Bank.DiamondLimit(level + 1) > limit);
         }
         Assert.Equal((true, false, "Piggy Bank 3"), (Bank.IsEventFinished, Row._buttonBreak.IsActive, Row.title!.text));
+        Assert.Equal((false, ""), (Purse.IsPiggyBankFull, MetaEvent_20_Data.Event.Notice));
     }
 
     [Fact]

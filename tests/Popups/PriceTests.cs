@@ -54,6 +54,18 @@ public sealed class PriceTests : PlayerScreens
         Assert.Equal("4,99 €", button.SetPriceText("").SetStorePrice(Constant.kIAPProductPack3).Button.price!.Text);
     }
 
+    [Theory]
+    [InlineData(false, "video-free")]
+    [InlineData(true, "video")]
+    public void The_sign_of_a_film_tells_whether_a_card_spares_it(bool isForced, string sign)
+    {
+        DataHelper.PurchasePremiumCard(DataManager.Instance, PremiumCardData.Super);
+        RequestAdData film = new(isForced, IsNewMonthlyCardActive: false, "a test");
+        var (watch, pay) = (screens.Show(Ui.Claim("Watch").ForVideo(film)), screens.Show(PriceButton(Ui.Claim("")).Sells(() => new(new PriceInfo(Currency.ads, 0)) { source = "a test", video = film })));
+        Assert.Equal((Ui.PathOf(sign), sign), (watch.icon.sprite, pay.Button.price!.Icon));
+        Assert.Equal(isForced, RewardAdHelper.NeedsVideo(film));
+    }
+
     [Fact]
     public void What_is_asked_before_buying_is_done_once()
     {

@@ -34,6 +34,14 @@ public sealed class CostumeShopTests : PlayerScreens
         Assert.Equal(CostumeOffer.OffersAWeek, CostumeOffer.ThisWeek.Count);
     }
 
+    [Fact]
+    public void Whoever_saves_for_a_costume_finds_it_all_week_whatever_ships_come()
+    {
+        var offers = CostumeOffer.ThisWeek;
+        foreach (var ship in DataManager.Instance.mountData.listMountDetail) ship.hasSummoned = true;
+        Assert.Equal(offers, CostumeOffer.ThisWeek);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(2)]

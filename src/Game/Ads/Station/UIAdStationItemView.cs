@@ -15,7 +15,7 @@ public static class UIAdStationItemView
         foreach (var reward in inside) row.Holds(RewardCell(reward, side));
         row.Holds(Column(4, Text(item.LocalizedTitle, Styles.Body.Wrapped()),
             Note(item.RemainedUsageAsString is { Length: > 0 } left ? Texts.Get("PictureHouse/Left", left) : "")).Wide());
-        if (item.IsReady) return row.Holds(Claim(Texts.Get("PictureHouse/Watch"), () => Watch(item, changed)).ForVideo().Letters(34).Size(250, 104));
+        if (item.IsReady) return row.Holds(Claim(Texts.Get("PictureHouse/Watch"), () => Watch(item, changed)).ForVideo(item.Deal.video).Letters(34).Size(250, 104));
         var time = Timer();
         time.Ended = changed;
         time.Show((item.NextAvailableTime - DateTimeHelper.Instance.GetTimeNow()).TotalSeconds);

@@ -50,8 +50,7 @@ public sealed class GameOverUpgradeView : ScreenPart
         {
             if (Evolve(ship!, EUpgradePlacement.Result)) GameOverManager.PlayEvolveFX(Refresh);
         };
-        MessageBroker.Default.Subscribe<MsgUpdateBalance>(this, _ => Refresh());
-        MessageBroker.Default.Subscribe<MsgPlayerDataChanged>(this, _ => Refresh());
+        this.StaysTrue(Refresh);
     }
 
     public void Show(MountDetail flown)

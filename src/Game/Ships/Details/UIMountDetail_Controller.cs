@@ -48,9 +48,7 @@ public sealed partial class UIMountDetail_Controller : ScreenPart
         mountDetailevolution.btnUnlockShardByAds.Tapped = OnButtonWatchAdsUnlockShard;
         // An offer has ended, or there are videos again.
         statsController.time.Ended = mountDetailevolution.moreVideos.Ended = () => isStale = true;
-        // What the player has may change elsewhere, several things at once.
-        MessageBroker.Default.Subscribe<MsgUpdateBalance>(this, _ => isStale = true);
-        MessageBroker.Default.Subscribe<MsgPlayerDataChanged>(this, _ => isStale = true);
+        this.StaysTrue(() => isStale = true);
         MessageBroker.Default.Subscribe<MsgRefreshEarnedMountShard>(this, _ => isStale = true);
         MessageBroker.Default.Subscribe<MsgRequestUpdateUI>(this, _ => isStale = true);
         MessageBroker.Default.Subscribe<MsgPurchaseRewarded>(this, OnPurchased);

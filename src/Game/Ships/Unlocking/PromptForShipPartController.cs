@@ -85,7 +85,7 @@ public sealed class PromptForShipPartController : EvolveVazarudaPackPanelBase
         Lead(tomb, ScreenID.GoldenTomb, rules.HasUnlockedGoldenTomb, rules.NoticeLockedGoldenTomb);
         Lead(season, ScreenID.BattlePass, UIMainMenuBottomBarController.IsOpen(UIName.BottomBarBattlePass), UIMainMenuBottomBarController.WhyClosed(UIName.BottomBarBattlePass));
         Lead(treasureHunt, ScreenID.TreasureHunt, rules.HasUnlockedTreasureHunt, rules.NoticeLockedTreasureHunt);
-        MessageBroker.Default.Subscribe<MsgPlayerDataChanged>(this, _ => Refresh());
+        this.StaysTrue(Refresh);
     }
 
     // Parts that fit any ship only help it to its next star.

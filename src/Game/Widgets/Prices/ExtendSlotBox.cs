@@ -19,26 +19,18 @@ public sealed class ExtendSlotBox : ScreenPart
     {
         (this.type, this.nextPackSlot, slotIncrease, totalPrice, this.callbackSuccess) = (type, nextPackSlot, slot, slot * diamondPerSlot, callbackSuccess);
         _additionText.text = $"+{slot}";
-        var button = _buyButton.Button;
-        button.why = interactable ? null : Full;
-        button.interactable = interactable && !button.isTooDear;
-        _buyButton.SetPrice(new(PriceInfo.Currency.diamond, totalPrice));
+        _buyButton.Close(interactable ? null : Full);
     }
 
-    protected override void OnCreate() => _buyButton.Button.Tapped = Buy;
+    protected override void OnCreate() => _buyButton.Sells(Extension, _ =>
+    {
+        callbackSuccess?.Invoke();
+        PopupManager.Instance.CreateToast(Texts.Get("UI/SlotIncreaseMessage", slotIncrease));
+    });
 
     string Full => Texts.Get(type == SlotInventoryType.Pet ? "Error/PetSlotReachedLimit" : "Error/EquipmentSlotReachedLimit");
 
-    void Buy()
-    {
-        var data = DataManager.Instance;
-        var deal = type == SlotInventoryType.Pet
-            ? data.petData.ExtendPetSlot(nextPackSlot, slotIncrease, totalPrice)
-            : data.inventoryData.ExtendEquipmentSlot(nextPackSlot, slotIncrease, totalPrice);
-        deal.Sell(_ =>
-        {
-            callbackSuccess?.Invoke();
-            PopupManager.Instance.CreateToast(Texts.Get("UI/SlotIncreaseMessage", slotIncrease));
-        });
-    }
+    Deal Extension() => type == SlotInventoryType.Pet
+        ? DataManager.Instance.petData.ExtendPetSlot(nextPackSlot, slotIncrease, totalPrice)
+        : DataManager.Instance.inventoryData.ExtendEquipmentSlot(nextPackSlot, slotIncrease, totalPrice);
 }
