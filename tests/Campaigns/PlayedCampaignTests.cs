@@ -76,7 +76,7 @@ public sealed class PlayedCampaignTests : IDisposable
     }
 
     [Fact]
-    public void Who_goes_from_a_board_to_his_mail_finds_nothing_in_front_of_it()
+    public void Who_goes_from_a_board_to_his_mail_finds_nothing_in_front_of_it_and_comes_back()
     {
         player.Play(static data => (data.playerData.name, data.stepByStepTutorialStageV2, data.storyModeData.currentMap) = ("Ada", StepByStepTutorialStageV2.None, 30));
         using var game = Start("2027-01-14");
@@ -88,9 +88,15 @@ public sealed class PlayedCampaignTests : IDisposable
         Assert.True(game.Host.RunUntil(static () => World.Current.Find<CampaignHubView>() is { CloseClicked: not null }, 5));
         Assert.True(Campaigns.TryGetInstance(Rematch + "/board", out var board));
         Assert.True(((LeaderboardModule)board.Module!).OpenMailbox());
-        game.Host.Run(1);
+        game.Host.Run(2);
+        Assert.NotNull(UIMailBox_Controller.Current);
         Assert.Null(World.Current.Find<CampaignHubView>());
         Assert.Null(World.Current.Find<CampaignListView>());
+        Screens.Current.Back.Press();
+        Assert.True(game.Host.RunUntil(static () => World.Current.Find<CampaignHubView>() is not null, 5));
+        game.Host.Run(1);
+        Screens.Current.Back.Press();
+        Assert.True(game.Host.RunUntil(static () => World.Current.Find<CampaignListView>() is not null, 5));
         game.Quit();
     }
 

@@ -65,7 +65,7 @@ public sealed class WayBackTests : PlayerScreens
             screens.Press(Key.Escape);
             screens.Run(3);
         }
-        Assert.Equal("tab 1", Here);
+        Assert.Equal(("tab 1", MainMenuDefaultScene.Home), (Here, DataManager.Instance.mainMenuDefaultScreen));
     }
 
     void Enter()

@@ -32,8 +32,8 @@ public sealed partial class MainMenuScreenController
             Background.Start(LeaveFor(ShopPanelController.ToCash, new(Params: [tabId])));
             return;
         }
-        var (type, cost) = tabId == CashShopManager.TabId.Gold ? (ResourceType.Gold, 1000) : (ResourceType.Diamond, 100);
-        PromptForResourceFactory.CreatePromptForResource(type, cost, screenLabel: "buy_diamond_header_bar");
+        // Who only wants more lacks nothing.
+        PromptForResourceFactory.CreatePromptForResource(tabId == CashShopManager.TabId.Gold ? ResourceType.Gold : ResourceType.Diamond, cost: 0, screenLabel: "buy_diamond_header_bar");
     }
 
     public void OnButtonVipClicked() => homePanel.Cover(VipPanelController.Show);

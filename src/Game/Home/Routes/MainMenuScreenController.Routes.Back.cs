@@ -4,7 +4,7 @@ namespace Halvane.Game;
 public partial class MainMenuScreenController
 {
     /// <summary>What he has left for the place where he is, the last of it at the end.</summary>
-    readonly List<WayBack> left = [];
+    List<WayBack> left = [];
 
     Routine comingBack;
 
@@ -35,17 +35,17 @@ public partial class MainMenuScreenController
             if (GameOverManager.OrNull() is { IsFinishShowAnimation: true } results) results.HandleButtonFuncWhenPlayer(forcePlayerGoHome: true);
             return;
         }
-        WayBack[] ways = [.. WaysBack];
+        List<WayBack> ways = [.. WaysBack];
         // Nobody is led back from what closes on the way.
-        left.Clear();
+        left = [];
         UIUpgradeScreen.ClearTrackBack();
         await PressBackKeyController.Instance.TaskNavigateToHomeScreen();
         await Until(static () => !Popups.IsOneLeaving);
         // The back key may be quicker than the new place.
-        left.AddRange(ways);
+        left = ways;
         await way();
         if (IsDestroyed) return;
-        if (IsHome) left.Clear();
+        if (IsHome) left = [];
         // Who is led to where he was has left nothing.
         else if (left.Count > 0 && WaysHere.LastOrDefault() is { } here && here.From.Equals(left[^1].From)) left.RemoveAt(left.Count - 1);
     }
@@ -54,12 +54,12 @@ public partial class MainMenuScreenController
     public void ComesFrom(WayBack place) => left.Add(place);
 
     /// <summary>He has chosen a tab himself: from there he goes home.</summary>
-    public void ForgetWays() => left.Clear();
+    public void ForgetWays() => left = [];
 
     /// <summary>Leads him back after a flight.</summary>
     public async Task ReturnTo(IEnumerable<WayBack> ways)
     {
-        left.AddRange(ways);
+        left = [.. ways];
         if (left.Count > 0) await GoBack();
     }
 
@@ -74,10 +74,15 @@ public partial class MainMenuScreenController
 
     async Routine GoBack()
     {
-        var way = left[^1];
-        left.RemoveAt(left.Count - 1);
-        if (way.From is not int) await GoToHomeIfNeeded();
-        if (!IsDestroyed) await way.Go();
+        // An event may be over by now: then he is led on to what lay below it.
+        do
+        {
+            var way = left[^1];
+            left.RemoveAt(left.Count - 1);
+            if (way.From is not int) await GoToHomeIfNeeded();
+            if (!IsDestroyed) await way.Go();
+        }
+        while (!IsDestroyed && IsHome && left.Count > 0);
     }
 
     static WayBack ToTab(int tab) => new(tab, () =>

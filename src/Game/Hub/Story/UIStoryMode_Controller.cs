@@ -61,7 +61,11 @@ public sealed partial class UIStoryMode_Controller : Component, IStageScreen
         down.Tapped = () => _worldMapEnhanced?.Leaf(-1);
         up.Tapped = () => _worldMapEnhanced?.Leaf(1);
         go.Tapped = () => GoOn().Forget();
-        chapters.Tapped = () => stageList.StartShow(Math.Max(0, _worldMapEnhanced?.Chapter ?? 0));
+        chapters.Tapped = () =>
+        {
+            if (stageList.IsActive) stageList.Close();
+            else stageList.StartShow(Math.Max(0, _worldMapEnhanced?.Chapter ?? 0));
+        };
         stageList.callbackOnChange = stage => _worldMapEnhanced?.TaskScrollToStage(stage).Forget();
         ListenToModeButtons();
     }

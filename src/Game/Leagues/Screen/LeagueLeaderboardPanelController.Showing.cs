@@ -47,7 +47,7 @@ public sealed partial class LeagueLeaderboardPanelController
         txtSeasonName.text = Season.seasonName;
         var league = leaderboard is { timeLeft: > 0, hasNewVersion: false } ? Season.Reached(leaderboard.trophy) : null;
         today.SceneObject.SetActive(league is not null);
-        (buttonDailyPrize.interactable, buttonSeasonInfo.interactable) = (league is not null, league is not null);
+        foreach (var prizes in (Button[])[buttonDailyPrize, buttonSeasonInfo]) (prizes.interactable, prizes.why) = (league is not null, league is null ? note.text : null);
         if (league is not null) (iconLeague.sprite, txtLeague.text, txtTrophy.text) = (league.iconPath, league.myName, Writing.Amount(leaderboard!.trophy));
     }
 

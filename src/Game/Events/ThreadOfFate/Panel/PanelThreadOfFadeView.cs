@@ -11,6 +11,12 @@ public sealed class PanelThreadOfFadeView : EventScreen
     public required Countdown countdownTimer;
     public required Button btnInformation;
 
+    /// <summary>Who is led elsewhere finds his tab again.</summary>
+    sealed class Left
+    {
+        public Tab Tab = Tab.Mission;
+    }
+
     readonly Dictionary<Tab, IChildInTheadOfFateView> _childrenInTheadOfFate = [];
     IChildInTheadOfFateView? _currentChildInTheadOfFateView;
 
@@ -76,7 +82,8 @@ public sealed class PanelThreadOfFadeView : EventScreen
     void TaskShow()
     {
         countdownTimer.Show(MetaEvent_ThreadOfFateData.Event.Current!.RemainedTimeSpan.TotalSeconds);
-        Navigate(Tab.Mission);
+        _tabNavigation.Choose((int)World.Current.Lasting<Left>().Tab, tells: false);
+        Navigate(World.Current.Lasting<Left>().Tab);
         RefreshNotificationBadge(Tab.None);
         TaskShowOtherPopup().Forget();
         StartRoutine(FollowSeason(MetaEvent_ThreadOfFateData.Event.Current));
@@ -91,7 +98,11 @@ public sealed class PanelThreadOfFadeView : EventScreen
 
     public override Task TaskHide()
     {
-        if (!IsDestroyed) _currentChildInTheadOfFateView?.Hide();
+        if (!IsDestroyed)
+        {
+            World.Current.Lasting<Left>().Tab = Screens.Current.Back.LeadsElsewhere ? _currentChildInTheadOfFateView!.TabType : Tab.Mission;
+            _currentChildInTheadOfFateView?.Hide();
+        }
         return base.TaskHide();
     }
 
