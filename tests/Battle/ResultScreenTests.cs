@@ -110,10 +110,8 @@ public sealed class ResultScreenTests : IDisposable
         (player.storyModeData.currentMap, player.RemoveAdsData, player.playerData.gold) = (20, new() { IsBuyRemoveAdsPermanent = true }, 1000);
         Show(new(Story(isWin: true, new() { basicGold = 100, equipmentBonusGold = 20 })));
         var drops = Screen!.GameOverResultView.drops;
-        Assert.True(drops.btnGoldMulti.IsActive);
         Assert.True(host.RunUntil(static () => Screen!.IsFinishShowAnimation, atMost: 10));
-        drops.btnGoldMulti.Tapped!();
-        host.Run(1);
+        // Who has the card against them has it without a tap.
         Assert.Equal((1360, "480", false), (player.playerData.gold, drops.amount.text, drops.btnGoldMulti.IsActive));
 
         // That was one of today's ten.
@@ -126,13 +124,11 @@ public sealed class ResultScreenTests : IDisposable
     public void A_video_brings_a_battles_tokens_once_more()
     {
         var (purse, token) = (Player.playerData, ItemInfo.ItemID.ThreadOfFate_Token);
-        Player.RemoveAdsData = new() { IsBuyRemoveAdsPermanent = true };
+        (Player.storyModeData.currentMap, Player.RemoveAdsData) = (20, new() { IsBuyRemoveAdsPermanent = true });
+        var before = purse.GetStackableItemNum(token);
         Show(new(Story(isWin: true, new() { DictEventTokenCollected = new() { [token] = 3 } })));
         var view = Screen!.GameOverResultView;
         Assert.True(host.RunUntil(static () => Screen!.IsFinishShowAnimation, atMost: 10));
-        var before = purse.GetStackableItemNum(token);
-        view.drops.btnGoldMulti.Tapped!();
-        host.Run(1);
         Assert.Equal((3, 3), (purse.GetStackableItemNum(token) - before, ThreadOfFateStorage.Instance.Data.TotalTokenCollectInBattle));
         Assert.Contains("6", view.rewards.cells.SceneObject.Children.Select(static cell => cell.Get<Cell>()!.quantity.text));
     }

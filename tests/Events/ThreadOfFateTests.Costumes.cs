@@ -17,7 +17,7 @@ public sealed partial class ThreadOfFateTests
     {
         SmallGame.Rules.Put("ships", Tables.Read<DOListShip>("ships"));
         SmallGame.Player.mountData.ValidateData();
-        StartOn("2027-02-11");
+        StartOn("2027-03-31");
     }
 
     [Fact]
@@ -38,13 +38,13 @@ public sealed partial class ThreadOfFateTests
         Rewards.Give([new(ThreadOfFate_LegendPiece, 4)], "a test");
         Missions.InstallTree();
         foreach (var node in Missions.RawTree) node.Mission.Progress = node.Mission.Objective.Target;
-        StartOn("2027-03-20");
+        StartOn("2027-05-10");
         Assert.Equal(1, Level);
         Assert.Equal(Wisteria, Reached.ListExpireRewards.Select(MountRadevavoDkinUtils.Of).OfType<MountRadevavoDkinUtils.ServerMountRadevavoDkinInfo>().Single().SkinId);
 
         // What comes between the seasons waits for the next one, which has other costumes.
         Rewards.Give([new(ThreadOfFate_LegendPiece, 2)], "a test");
-        StartOn("2027-04-10");
+        StartOn("2027-10-20");
         Assert.Equal((EMountRadevavoDkinId.RadevavoDkinSlumberParty_07, 2), (Costume.SkinId, Costume.CountFragments));
     }
 }

@@ -66,7 +66,7 @@ public sealed partial class ThreadOfFateTests
         Pop(60);
         Assert.Equal(210, Missions.ListActiveNode.Single().Mission.Progress);
         var before = Purse.gold;
-        StartOn("2027-03-20");
+        StartOn("2027-05-10");
         Assert.Equal((before + 500, 0), (Purse.gold, Missions.RawTree.Length));
     }
 

@@ -11,7 +11,7 @@ public sealed partial class ThreadOfFateTests : IDisposable
     public ThreadOfFateTests()
     {
         SmallGame.Player.storyModeData.currentMap = 10;
-        StartOn("2027-02-10");
+        StartOn("2027-03-30");
     }
 
     public void Dispose() => game.Dispose();
@@ -37,11 +37,11 @@ public sealed partial class ThreadOfFateTests : IDisposable
     }
 
     [Theory]
-    [InlineData("2027-02-10", SeasonTheme.WhisperingWind)]
-    [InlineData("2027-03-30", SeasonTheme.WovenWinter)]
+    [InlineData("2027-02-10", SeasonTheme.WovenWinter)]
+    [InlineData("2027-03-30", SeasonTheme.WhisperingWind)]
     [InlineData("2027-05-25", SeasonTheme.WhisperingWind)]
     [InlineData("2028-02-01", SeasonTheme.WovenWinter)]
-    public void Seasons_come_by_turns_also_over_the_turn_of_the_year(string day, SeasonTheme theme)
+    public void Each_season_has_its_time_of_the_year(string day, SeasonTheme theme)
     {
         StartOn(day);
         Assert.Equal(theme, Event.seasonTheme);
@@ -68,7 +68,7 @@ public sealed partial class ThreadOfFateTests : IDisposable
         pass.ReceiveReward.ReceiveFreeAtIndex(0);
         Reached._threadOfFateGachaData.PostSpin(GachaInThreadOfFateRarity.Rare, 5);
         var gold = Purse.gold;
-        StartOn("2027-03-20");
+        StartOn("2027-05-10");
         // Levels 2 and 3 of the pass, and the first mark of the draws.
         Assert.Equal((gold + 3000, 0), (Purse.gold, Purse.GetStackableItemNum(ThreadOfFate_Token)));
         Assert.Equal((null, 1, 3000), (MetaEvent_ThreadOfFateData.Event.Current, pass.Level, Reached.ListExpireRewards.Single(static reward => reward.item!.infoId == ItemInfo.ItemID.gold).item!.quantity));
@@ -80,7 +80,7 @@ public sealed partial class ThreadOfFateTests : IDisposable
     {
         var (box, before) = (SmallGame.Player.mailBoxData, Purse.gold);
         box.CreateAndAddNewMail("thanks", "Thanks", "For you!", MailDetail.MailType.ServerCompensation, [new(ThreadOfFate_Token, 5), new(gold, 70)]);
-        StartOn("2027-03-20");
+        StartOn("2027-05-10");
         Assert.Equal((before + 70, null, true), (Purse.gold, box.GetMailDetail("thanks"), DataHelper.IsClaimedTYLetter(SmallGame.Player.CompensationData, "thanks")));
     }
 
@@ -181,7 +181,7 @@ public sealed partial class ThreadOfFateTests : IDisposable
         var ended = 0;
         MessageBroker.Default.Subscribe<MsgThreadOfFateEnded>(PurchaseManager.Instance, _ => ended++);
         Rewards.Give([new(ThreadOfFate_Token, 40)], "a test");
-        game.Host.DeviceClock.Turn(DateTimeOffset.Parse("2027-03-01 03:59:58Z"));
+        game.Host.DeviceClock.Turn(DateTimeOffset.Parse("2027-04-26 03:59:58Z"));
         game.Host.Run(1.5f);
         Assert.Equal((0, 40), (ended, Purse.GetStackableItemNum(ThreadOfFate_Token)));
         game.Host.Run(3);

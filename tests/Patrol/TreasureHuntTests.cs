@@ -112,7 +112,7 @@ public sealed class TreasureHuntTests : PlayerScreens
         SendPets();
         Tap(Details._btnQuickFinish);
         Tap(Open!.SceneObject.Need<PopupNewDialogController>()._buttonLeft);
-        Assert.Equal(100 - 20 + GameInformation.instance.treasureHuntV2LocationsData[0].Rewards.Diamonds, Purse.diamond);
+        Assert.Equal(100 - 5 + GameInformation.instance.treasureHuntV2LocationsData[0].Rewards.Diamonds, Purse.diamond);
     }
 
     [Fact]

@@ -179,7 +179,7 @@ static partial class Balance
     // What a stage brings.
 
     /// <summary>The gold of a win.</summary>
-    public static int Gold(int stage) => 500 + 50 * (stage - 1);
+    public static int Gold(int stage) => GoldWorth.OfWin(stage);
 
     /// <summary>Where the gold of a win comes from; the rest comes from Winged Chests.</summary>
     public const double MonsterGold = 0.6, FinaleGold = 0.25;

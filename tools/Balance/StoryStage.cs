@@ -88,7 +88,8 @@ sealed record StoryStage(int Chapter, int Number)
 
     IEnumerable<Monster> MetLately => Roster.Flying.Where(monster => monster.Chapter < Sky && (monster.Chapter >= Sky - 2 || OldCrowds.Contains(monster)));
 
-    Monster[] ChaptersOwn => [.. Roster.Flying.Where(monster => monster.Chapter == Sky)];
+    /// <summary>Those of its own isle.</summary>
+    public Monster[] ChaptersOwn => [.. Roster.Flying.Where(monster => monster.Chapter == Sky)];
 
     /// <summary>Where all of them fight, the crowds of the day come too: between fighters alone one could stand still.</summary>
     Monster[] WithCrowds(Monster[] company) => Array.Exists(company, static monster => monster.IsCrowd) ? company : [.. MetLately.Where(static monster => monster.IsCrowd), .. company];

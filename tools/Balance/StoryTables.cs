@@ -58,10 +58,10 @@ sealed class StoryTables : ITables
 
     static TrialStageMountInfo BorrowedLevels(int level) => new() { FixedLevel = level, FixedLevelEvolution = Math.Max(Balance.ShipStars(level), Balance.BorrowedShipStars) };
 
-    /// <summary>Six portraits fit, and the last listed stands first: who ends the stage, then who is new.</summary>
+    /// <summary>Six portraits fit, and the last listed stands first: who ends the stage, then who is new or, in the evening, at home there.</summary>
     static IEnumerable<IEnemyController.TypeEnemy> Enemies(StoryStage stage) =>
     [
-        .. stage.Company.TakeLast(5).Select(monster => monster.Type),
+        .. (stage.IsEvening ? stage.ChaptersOwn : stage.Company).TakeLast(5).Select(monster => monster.Type),
         .. from guard in new[] { stage.Guest, stage.Finale } where guard is not null select stage.IsEvening ? guard.HardType : guard.Type,
     ];
 

@@ -19,6 +19,11 @@ public sealed partial class MissionInfomation
     public bool countAsHighScore { get; init; }
 
     public List<MissionRewardInfo> rewards { get; init; } = [];
+
+    /// <summary>The same as the player gets it.</summary>
+    public List<MissionRewardInfo> Prizes => rewards.ConvertAll(static reward =>
+        reward.rewardItem is { } item ? reward with { numberOfRewardItem = GoldWorth.Grown(item, reward.numberOfRewardItem) } : reward);
+
     public List<ScaledTargetValueData> scaledData { get; init; } = [];
 
     public string MyName => Texts.Get($"MissionDesc/{type}");

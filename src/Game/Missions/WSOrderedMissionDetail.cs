@@ -87,7 +87,7 @@ public class WSOrderedMissionDetail : WSBaseDataResponse
         if (isClaimedReward || !IsCompleted) return [];
         isClaimedReward = true;
         if (IsWeeklyMission) DataManager.Instance.playerData.SeasonPass.AddCompletedMission(this);
-        return Rewards.Give(Info!.rewards.Select(static reward => reward.AsRewardData), "a mission");
+        return Rewards.Give(Info!.Prizes.Select(static reward => reward.AsRewardData), "a mission");
     }
 
     /// <summary>Begins anew, with the same target.</summary>

@@ -11,7 +11,18 @@ public sealed class DOShipPatrol
     /// <summary>The highest level for so many stars of ships, from 0 on.</summary>
     public int LevelOf(int stars) => Math.Max(0, ListLevel.FindLastIndex(level => level.numberOfStar <= stars));
 
-    public DOShipPatrolLevel LevelAt(int index) => ListLevel[Math.Clamp(index, 0, ListLevel.Count - 1)];
+    /// <summary>What a level brings. However few stars the ships have, a day of it is worth a flight.</summary>
+    public DOShipPatrolLevel LevelAt(int index)
+    {
+        var level = ListLevel[Math.Clamp(index, 0, ListLevel.Count - 1)];
+        var least = GoldWorth.OfWinNow / 24 / 5 * 5;
+        return level.RewardOf(ItemInfo.ItemID.gold) is not { } gold || gold.speed >= least ? level : new()
+        {
+            numberOfStar = level.numberOfStar,
+            rewardDatas = level.rewardDatas.ConvertAll(reward => reward != gold ? reward
+                : new() { id = gold.id, speed = least, maxQuantity = (int)(gold.maxQuantity * least / gold.speed), unlockIndex = gold.unlockIndex }),
+        };
+    }
 }
 
 public sealed class DOShipPatrolLevel

@@ -37,7 +37,7 @@ public sealed class SpeechBubble : HudPart
     /// <summary>Says what a boss of the story has to say when a third of its health is gone, and the next. Whoever speaks is interrupted.</summary>
     public void SpeakOf(int phase)
     {
-        if (GameSetting.gamePlayMode != GameSetting.GamePlayMode.StoryMode) return;
+        if (GameSetting.gamePlayMode != GameSetting.GamePlayMode.StoryMode || GameSetting.IsTrial) return;
         var map = DataManager.Instance.storyModeData.currentMapSelected;
         if (Array.Find(Stories.DuringBossFights, fight => fight.dialogue.Stage == map && fight.id.EndsWith($"During{phase - 1}")) is not { dialogue: var talk }) return;
         StopRoutines();

@@ -120,9 +120,10 @@ public sealed partial class GameOverManager
     }
 
     /// <summary>After a victory the story has the first word, before a chapter opens or anybody asks for anything. Beginners hear it where they are led.</summary>
-    async Task TellStory()
+    /// <param name="isLeaving">To the map.</param>
+    async Task TellStory(bool isLeaving = false)
     {
-        if (data.IsWin && Battles.Mode.Kind == GameSetting.GamePlayMode.StoryMode && !StepByStepTutorialController.IsLeading) await Dialogue_Manager.CheckAndShowTalkAfterStage();
+        if (data.IsWin && Battles.Mode.Kind == GameSetting.GamePlayMode.StoryMode && !StepByStepTutorialController.IsLeading) await Dialogue_Manager.CheckAndShowTalkAfterStage(leavesPicture: isLeaving);
     }
 
     /// <summary>For players whom the rules show any between two battles. Whatever is wrong with it, they get on.</summary>
@@ -147,7 +148,7 @@ public sealed partial class GameOverManager
         try
         {
             before?.Invoke();
-            await TellStory();
+            await TellStory(isLeaving: Player.mainMenuDefaultScreen == MainMenuDefaultScene.Story && MainMenuScreenController.instance?.WayOn is null);
             await ShowAdvert();
             if (isOpen) await AsyncMessageBroker.Default.PublishAsync(new MsgOnUIClose(Sign));
         }

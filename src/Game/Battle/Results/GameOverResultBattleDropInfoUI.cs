@@ -16,6 +16,8 @@ public sealed class GameOverResultBattleDropInfoUI : Component
     /// <summary>Where the gold is written.</summary>
     public Label amount = null!;
 
+    static readonly RequestAdData Video = new(ForceShow: false, IsNewMonthlyCardActive: false, RewardedAdBattleDropPlacement);
+
     int gold, found;
     TokenCollectSection tokens = null!;
 
@@ -39,6 +41,10 @@ public sealed class GameOverResultBattleDropInfoUI : Component
         var (moreGold, moreTokens) = ("+" + Writing.Amount(GetTotalGoldBonus), $"+{tokens.Quantity} <sprite={CurrencyBinder.IconOf(ItemInfo.ItemID.ThreadOfFate_Token)}>");
         btnGoldMulti.text = GetTotalGoldBonus > 0 ? moreGold : moreTokens;
         if (GetTotalGoldBonus > 0 && tokens.Quantity > 0) btnGoldMulti.Note(moreTokens);
+        // Whoever is spared videos has it all at once.
+        if (!btnGoldMulti.SceneObject.IsSwitchedOn || RewardAdHelper.NeedsVideo(Video)) return;
+        btnGoldMulti.SceneObject.Deactivate();
+        RewardAdHelper.TaskShowAds(Video, onAdRewarded: () => gold += Multiply()).Forget();
     }
 
     public async Routine Show()
@@ -55,9 +61,10 @@ public sealed class GameOverResultBattleDropInfoUI : Component
     public void TellOfLimit() => tokens.CheckAndShowPopupLimitTokenDrop();
 
     public void OnButtonWatchAdClicked() =>
-        RewardAdHelper.TaskShowAds(new(ForceShow: false, IsNewMonthlyCardActive: false, RewardedAdBattleDropPlacement), onAdRewarded: OnRewardVideoValidated).Forget();
+        RewardAdHelper.TaskShowAds(Video, onAdRewarded: OnRewardVideoValidated).Forget();
 
-    void OnRewardVideoValidated()
+    /// <returns>The gold that it brings.</returns>
+    int Multiply()
     {
         var more = GetTotalGoldBonus;
         Player.videoAdData.coinDropRVCount++;
@@ -65,6 +72,12 @@ public sealed class GameOverResultBattleDropInfoUI : Component
         DataManager.JustWatchRVGoldBonus = true;
         if (more > 0) Rewards.Give([new(ItemInfo.ItemID.gold, more)], "a video after the battle");
         tokens.OnCollectReward();
+        return more;
+    }
+
+    void OnRewardVideoValidated()
+    {
+        var more = Multiply();
         TellOfLimit();
         if (IsDestroyed) return;
         ForceComplete();

@@ -16,8 +16,8 @@ public sealed class MetaEvent_ThreadOfFateData : IEventData
         hasNews = static _ => ThreadOfFateStorage.Instance.Data.HasGifts,
         visits = ("thread_of_fate", static hub => hub.EventThreadOfFateFeatureAnalyticData),
         show = static (_, _, onClosed) => PanelThreadOfFadeView.Show(onClosed),
-        announced = static () => EventRuns.ByTurns("thread-of-fate", [.. GameInformation.instance.ThreadOfFateSeasons.Select(static season => season.Event)],
-            new(First: 0, Count: 28), (2, 1), (4, 1), (6, 1), (9, 1), (11, 1)),
+        announced = static () => EventRuns.Together(GameInformation.instance.ThreadOfFateSeasons.Select(static season =>
+            EventRuns.InWeeks("thread-of-fate", season.Event, new(First: 0, Count: 28), [.. season.Moons.Select(static moon => (moon, 1))]))),
     };
 
     /// <summary>What can be drawn, by rarity, and what so many draws bring.</summary>

@@ -6,6 +6,9 @@ public sealed partial record ThreadOfFateSeason
     /// <summary>The story's map from which on the player takes part.</summary>
     public int requiredStageUnlock { get; init; }
 
+    /// <summary>The moons of the year that it lasts: nobody wants snow in April.</summary>
+    public int[] Moons { get; init; } = [];
+
     /// <summary>What is announced of it.</summary>
     public Firebase_MetaEventThreadOfFate_Value Event { get; init; } = new();
 
@@ -64,7 +67,7 @@ public readonly record struct LevelPack(int Experience, PriceInfo priceInfo);
 
 public sealed partial class GameInformation
 {
-    /// <summary>They come by turns.</summary>
+    /// <summary>Each has its time of the year.</summary>
     public IReadOnlyList<ThreadOfFateSeason> ThreadOfFateSeasons =>
         field ??= [.. Table<List<string>>("thread-of-fate/seasons").Select(name => Table<ThreadOfFateSeason>($"thread-of-fate/{name}"))];
 }

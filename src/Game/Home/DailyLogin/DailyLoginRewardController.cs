@@ -9,11 +9,14 @@ public sealed class DailyLoginRewardController : IPopupController
 
     const int DaysInRow = 7;
 
+    static readonly RequestAdData Video = new(ForceShow: false, IsNewMonthlyCardActive: false, RewardedAdDailyRewardPlacement);
+
     public required Grid cellContainer;
     public required TextButton claimBtn, claimx2Btn;
     public required Countdown cdTimeText;
 
     readonly List<DailyLoginRewardCellController> cells = [];
+    bool isTwiceAnyway;
 
     public static readonly Template Template = new("Popups/DailyGifts", () =>
         Popup(Texts.Get("Home/DailyReward"), Wide,
@@ -64,7 +67,10 @@ public sealed class DailyLoginRewardController : IPopupController
         for (var day = 0; day < days.Count; day++) cells[day].SetData(day, days[day], isReceived: day < next);
         if (canClaim) cells[next].ShowNewestDayEffect();
         claimBtn.interactable = claimx2Btn.interactable = canClaim;
-        claimx2Btn.SceneObject.SetActive(next >= days.Count || !days[next].isSpecial);
+        // Whoever is spared videos gets it twice with the one button.
+        isTwiceAnyway = canClaim && !days[next].isSpecial && !RewardAdHelper.NeedsVideo(Video);
+        claimBtn.text = Texts.Get(isTwiceAnyway ? "Daily/ClaimTwice" : "Daily/Claim");
+        claimx2Btn.SceneObject.SetActive(!isTwiceAnyway && (next >= days.Count || !days[next].isSpecial));
         OfferVideo();
         cdTimeText.SceneObject.SetActive(!canClaim);
         if (!canClaim) cdTimeText.Show(DateTimeHelper.Instance.RemainTimeNextDayInSanFranciscoTime.TotalSeconds);
@@ -74,14 +80,15 @@ public sealed class DailyLoginRewardController : IPopupController
 
     public void OnClaimNormalClick()
     {
-        if (CheckFullSlotTimeChest(isX2: false)) Take(isX2: false, DateTimeHelper.Instance.GetTimeNow());
+        if (isTwiceAnyway && LoginRewardData.HasRoom(isTwice: true)) OnClaimX2Click();
+        else if (CheckFullSlotTimeChest(isX2: false)) Take(isX2: false, DateTimeHelper.Instance.GetTimeNow());
     }
 
     public void OnClaimX2Click()
     {
         if (!CheckFullSlotTimeChest(isX2: true)) return;
         var asked = DateTimeHelper.Instance.GetTimeNow();
-        RewardAdHelper.TaskShowAds(new(ForceShow: false, IsNewMonthlyCardActive: false, RewardedAdDailyRewardPlacement), onAdRewarded: () => Take(isX2: true, asked)).Forget();
+        RewardAdHelper.TaskShowAds(Video, onAdRewarded: () => Take(isX2: true, asked)).Forget();
     }
 
     /// <summary>Whether the nest has room for today's gift, if it is an egg. If not, the player has been told.</summary>

@@ -4,7 +4,9 @@ namespace Halvane.Game;
 /// <param name="isSpecial">A great gift, which no video doubles.</param>
 public sealed record DailyRewardInfo(ItemInfo.ItemID item, int quantity, bool isSpecial = false)
 {
-    public WSRewardData reward => new(item, quantity);
+    public WSRewardData reward => Times(1);
+
+    public WSRewardData Times(int times) => new(item, GoldWorth.Grown(item, quantity) * times);
 }
 
 /// <summary>The calendar of daily gifts: whole weeks, after which it begins again.</summary>
@@ -47,7 +49,7 @@ public sealed class DailyLoginRewardData : IFeatureAnalyticStorage
         return _featureAnalytic ??= new();
     }
 
-    static WSRewardData Gift(int day, bool isTwice) => new(Days[day].item, Days[day].quantity * (isTwice ? 2 : 1));
+    static WSRewardData Gift(int day, bool isTwice) => Days[day].Times(isTwice ? 2 : 1);
 }
 
 public sealed partial class GameInformation

@@ -11,7 +11,7 @@ public sealed partial class HomePanelController
     public static readonly Template Template = new("Home/Panel", () =>
         Pane(
             Pane(
-                Backdrop("ui/scenes/home", UiHomeDecorCloud.Layer(), ThemeExtension.Layer(), HomeIsland.View().As(out var island)),
+                Backdrop("ui/scenes/home", HomeScenery.Layer(), UiHomeDecorCloud.Layer(), ThemeExtension.Layer(), HomeIsland.View().As(out var island)),
                 HomePortrait.View().Left(Edge).Top(Edge).Enters(0, 160).As(out var portrait),
                 Column(EntryGap,
                     Pane(Shortcut("event", Texts.Get("Home/Events"), out var eventTime).As(out var events)).Size(132).As(out var placeOfEvents),

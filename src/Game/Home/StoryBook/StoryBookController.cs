@@ -21,6 +21,9 @@ public sealed class StoryBookController : IPopupController
     public required Label txtPageIndex;
     public required Button earlier, later, close;
 
+    /// <summary>Those of the story can be seen again.</summary>
+    public required Stack endings;
+
     public static readonly Template Template = new("Popups/StoryBook", () =>
         Over(Pane(
             Image("ui/story/book").Fill(),
@@ -31,9 +34,10 @@ public sealed class StoryBookController : IPopupController
                 PictureButton("ui/parts/pager").Size(92).Mirrored().As(out var earlier),
                 Text("", Styles.Heading.Centred() with { Color = "#5a3a1a", Size = 38 }).Width(300).As(out var place),
                 PictureButton("ui/parts/pager").Size(92).As(out var later)).Packed(Side.Middle).Across(60, 60).Bottom(84),
+            Row(24).Packed(Side.Middle).Across(-20, -20).Bottom(-104).Height(76).As(out var endings),
             PictureButton("ui/parts/close").Size(96).Right(-10).Top(-56).As(out var close)).Size(BookWidth, BookHeight).Centre().Middle())
         .As(out var popup)
-        .With(new StoryBookController { popup = popup, horizontalScrollSnap = pager, pages = pages, txtPageIndex = place, earlier = earlier, later = later, close = close }));
+        .With(new StoryBookController { popup = popup, horizontalScrollSnap = pager, pages = pages, txtPageIndex = place, earlier = earlier, later = later, close = close, endings = endings }));
 
     static LevelUpInfo Info => GameInformation.instance.levelUpInfos;
 
@@ -59,6 +63,13 @@ public sealed class StoryBookController : IPopupController
         base.OnCreate();
         close.Tapped = Close;
         (horizontalScrollSnap.MayTurnTo, horizontalScrollSnap.Turned) = (ShouldMoveToPage, UpdatePageIndex);
+        foreach (var ending in Dialogue_Manager.Endings)
+        {
+            endings.Holds(LinkButton.OnPill("next").As(out var again));
+            var (stage, map) = StoryModeData.GetStageAndSubMapIndexFromMapIndex(ending.Stage);
+            again.text = Texts.Get($"Stage/{stage + 1:00}-{map + 1}/Name");
+            again.Tapped = () => Dialogue_Manager.TaskShowDialogueList(ending).Forget();
+        }
         earlier.Tapped = () => horizontalScrollSnap.TurnTo(horizontalScrollSnap.Page - 1);
         later.Tapped = () => horizontalScrollSnap.TurnTo(horizontalScrollSnap.Page + 1);
     }

@@ -112,6 +112,11 @@ public sealed partial class UIPanelGameplayModeMapDetails_NewUI
         _panelMonsterInfoDetails.InitMonsterInfo(_currentMapInfo, _currentStageElementInfo);
         perks.AssignSelectedMapInfo(_currentMapInfo);
         _panelMapButtons.Init(_mapIndex, _currentMapInfo, _currentStageElementInfo, _currentMode, ship, Penalty);
+        _panelMapButtons.Swapped = () =>
+        {
+            InitStageInfo(sky, title, name);
+            ShowStars().Forget();
+        };
     }
 
     Task ShowStars() => _currentMode switch

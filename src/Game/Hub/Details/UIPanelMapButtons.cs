@@ -14,6 +14,9 @@ public sealed class UIPanelMapButtons : ScreenPart
     /// <summary>Shown before a stage that is too hard for the ship that will fly.</summary>
     public UIPanelMapWarningRecommend _panelWarning = null!;
 
+    /// <summary>Another ship will fly.</summary>
+    public Action? Swapped;
+
     GameplayPenaltyData? _gameplayPenaltyData;
     MountDetail ship = null!;
 
@@ -66,13 +69,29 @@ public sealed class UIPanelMapButtons : ScreenPart
             TriggerStartGame();
             return;
         }
-        _panelWarning.Load(CurrentMapInfo, CurrentStageElementInfo, ship, difficulty, TriggerUpgradeMount, TriggerStartGame);
+        _panelWarning.Load(CurrentMapInfo, CurrentStageElementInfo, ship, difficulty, TriggerUpgradeMount, TriggerStartGame, Better);
         _panelWarning.Show();
     }
 
     public void TriggerStartGame() => MessageBroker.Default.Publish(new MsgRequestStartGameplayFromMapDetails(CurrentGameplayMode));
 
-    public void TriggerUpgradeMount() => MessageBroker.Default.Publish(new MsgRequestClickMountInPanelMapDetails(CurrentGameplayMode, CurrentMapIndex, null));
+    /// <summary>Who would do more there than a ship that has reached its limit; none where no other may fly.</summary>
+    MountDetail? Better => ship is { IsMaxLevel: true, IsCanEvolve: false } && CurrentMapInfo.TrialMountInfo is null && Battles.Of(CurrentGameplayMode).Ship is null
+        ? Adviser.FindBetterShip(CurrentMapInfo, ship) : null;
+
+    /// <summary>To what makes the ship stronger, its next level or its star, unless another does better in its place.</summary>
+    public void TriggerUpgradeMount()
+    {
+        if (Better is { } better)
+        {
+            Player.mountData.SetCurrentMount(better.mountType);
+            DataManager.ExecuteSave();
+            Swapped?.Invoke();
+            return;
+        }
+        MessageBroker.Default.Publish(new MsgRequestClickMountInPanelMapDetails(CurrentGameplayMode, CurrentMapIndex,
+            ship is { IsMaxLevel: true, IsCanEvolve: true } ? static () => UIUpgradeScreen.Instance?.MountDetail.OnClickButtonCheckEvolve() : null));
+    }
 
     public void OnButtonDungeonInstantRewardClick()
     {

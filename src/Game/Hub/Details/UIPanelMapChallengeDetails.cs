@@ -10,6 +10,9 @@ public sealed class UIPanelMapChallengeDetails : ScreenPart
 
     public required ChallengeRow[] _challengeRow;
 
+    /// <summary>What the stars lead to, once no chapter waits for them any more.</summary>
+    public required Label goal;
+
     /// <summary>An aim with what it brings at its end.</summary>
     public sealed record ChallengeRow(UIChallengeRow Row, CanvasGroup Reward, Picture Icon, Label Amount, Picture Light)
     {
@@ -40,8 +43,8 @@ public sealed class UIPanelMapChallengeDetails : ScreenPart
     public static UIPanelMapChallengeDetails View()
     {
         var rows = new ChallengeRow[3];
-        return Column(12, Section(Texts.Get("StageDetails/Stars")), ChallengeRow.Make(out rows[0]), ChallengeRow.Make(out rows[1]), ChallengeRow.Make(out rows[2]))
-            .With(new UIPanelMapChallengeDetails { _challengeRow = rows });
+        return Column(12, Row(Section(Texts.Get("StageDetails/Stars")).Wide(), Text("", Styles.Note with { Bold = true, Color = Palette.Gain }).As(out var goal)), ChallengeRow.Make(out rows[0]), ChallengeRow.Make(out rows[1]), ChallengeRow.Make(out rows[2]))
+            .With(new UIPanelMapChallengeDetails { _challengeRow = rows, goal = goal });
     }
 
     /// <summary>Shown from the start: chapters open for stars, and nobody wins those that he doesn't know of.</summary>
@@ -49,6 +52,9 @@ public sealed class UIPanelMapChallengeDetails : ScreenPart
     {
         IsChallengeShown = true;
         Init(map.ListObjectives, isExtraMap ? SpecialStar : NormalStar);
+        var story = DataManager.Instance.storyModeData;
+        goal.text = !isExtraMap && story.IsFinalStage && story.GetTotalStarAtIndexMap(mapIndex) < map.ListObjectives.Length && QuestManager.GetNextTargetStarAmount(story.GetTotalStars()) is { } next
+            ? Texts.Get("StarPicture/NextAt", next) : "";
         if (!isExtraMap) return;
         foreach (var (row, rewards) in _challengeRow.Zip(map.exRewards))
             if (rewards is [{ } first, ..] && RewardLook.Of(first) is { } look) row.ShowReward(look, look.Count ?? 1);
@@ -59,6 +65,7 @@ public sealed class UIPanelMapChallengeDetails : ScreenPart
     {
         IsChallengeShown = true;
         Init(map.ListObjectives, NormalStar);
+        goal.text = "";
         var sum = 0L;
         foreach (var (row, reward) in _challengeRow.Zip(map.rewards))
             if (RewardLook.Of(reward) is { } look) row.ShowReward(look, sum += look.Count ?? 1);

@@ -40,8 +40,11 @@ public sealed class UIPanelMapWarningRecommend : ScreenPart
     public static bool IsNotShowAgainToday() =>
         DateTime.TryParse(StoredSettings.GetString(_keyDoNotShowAgainDate), CultureInfo.InvariantCulture, out var last) && DateTimeHelper.Instance.LeftOf(TimeSpan.FromDays(1), last) > TimeSpan.Zero;
 
-    public void Load(MapInfo map, StageElementInfo match, MountDetail ship, EDifficulty rating, Action goUpgrade, Action goBattle)
+    /// <param name="better">Flies in its place, where <paramref name="ship"/> can't grow.</param>
+    public void Load(MapInfo map, StageElementInfo match, MountDetail ship, EDifficulty rating, Action goUpgrade, Action goBattle, MountDetail? better = null)
     {
+        upgrade.text = Texts.Get(better is null ? "StageDetails/Upgrade" : "Pets/Swap");
+        upgrade.Note(better?.myInfo.MountName ?? "");
         (_actionGoUpgrade, _actionGoBattle) = (goUpgrade, goBattle);
         (_txtVazarudaLevel.text, _txtRecommendLevel.text) = (Texts.Get("Theme/Level", ship.level), Texts.Get("Theme/Level", map.RecommendLevel));
         ShowElement(_imgVazarudaElement, ship.element);

@@ -59,11 +59,10 @@ public partial class StoryBattle
 
     public override async Task Introduce()
     {
-        if (!GameSetting.IsTrial)
-        {
-            Story.EnterLevel(Story.currentMapSelected, Story.currentSelectedMapIsExtra);
-            DataManager.ExecuteSave();
-        }
+        // Who tries a ship there has perhaps not come so far, and is to hear it all when he does.
+        if (GameSetting.IsTrial) return;
+        Story.EnterLevel(Story.currentMapSelected, Story.currentSelectedMapIsExtra);
+        DataManager.ExecuteSave();
         if (Style == MapInfo.StyleMap.RescueHostage) await Dialogue_Manager.ShowDialogueRescueHostageMode();
         if (Story.currentSelectedMapIsExtra) return;
         var map = Story.currentMapSelected;
@@ -79,7 +78,7 @@ public partial class StoryBattle
         if (Style == MapInfo.StyleMap.TimeAttack) battle.StartClock(Selected!.startingRemainTime);
     }
 
-    public override Task TalkAboutBoss(Func<int, Task> dialogue) => dialogue(Story.currentMapSelected);
+    public override Task TalkAboutBoss(Func<int, Task> dialogue) => GameSetting.IsTrial ? Task.CompletedTask : dialogue(Story.currentMapSelected);
 
     public override bool Meets(GamePlayManager battle, GameplayObjectiveConfig objective) => StoryObjectives.Meets(battle, objective);
 

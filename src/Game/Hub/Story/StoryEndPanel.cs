@@ -3,8 +3,8 @@ namespace Halvane.Game;
 /// <summary>Thanks for the whole story, and what there is still to do.</summary>
 public sealed class StoryEndPanel : IPopupController
 {
-    public required Stack stars;
-    public required Label missing;
+    public required Stack stars, pictures;
+    public required Label missing, piece;
     public required TextButton flyOn;
 
     public static readonly Template Template = new("Popups/StoryEnd", static () =>
@@ -14,23 +14,28 @@ public sealed class StoryEndPanel : IPopupController
                 Text(Texts.Get("StoryEnd/Text"), Styles.Body.Centred().Wrapped()),
                 Space(12),
                 FactRow("star", Texts.Get("StoryEnd/Stars"), Text("", Styles.Section).As(out var missing)).As(out var stars),
+                FactRow("gift", Texts.Get("StoryEnd/Pictures"), Text("", Styles.Section).As(out var piece), Icon("star", 48)).As(out var pictures),
                 FactRow("league", Texts.Get("StoryEnd/League")),
                 FactRow("gold", Texts.Get("StoryEnd/Tomb")),
                 FactRow("battle", Texts.Get("StoryEnd/Dungeon")),
                 Space(12),
                 Primary(Texts.Get("StoryEnd/FlyOn")).Letters(54).Note("").Height(152).As(out var flyOn)))
         .As(out var popup)
-        .With(new StoryEndPanel { popup = popup, stars = stars, missing = missing, flyOn = flyOn }));
+        .With(new StoryEndPanel { popup = popup, stars = stars, missing = missing, pictures = pictures, piece = piece, flyOn = flyOn }));
 
     /// <summary>Ends when the player has closed it.</summary>
     public static Task Show() => PopupManager.Instance.Open<StoryEndPanel>(Template, static panel => panel.Init()).TaskClosed();
 
     void Init()
     {
+        HomeScenery.BeginEvening();
         var story = DataManager.Instance.storyModeData;
         var left = StoryModeData.AllStars - story.GetTotalStars();
         stars.SceneObject.SetActive(left > 0);
         missing.text = Writing.Whole(left);
+        var next = QuestManager.GetNextTargetStarAmount(story.GetTotalStars());
+        pictures.SceneObject.SetActive(next is not null);
+        piece.text = Writing.Whole(next ?? 0);
         flyOn.Note(StoryCard.NextStep);
         flyOn.Tapped = Close;
     }

@@ -42,7 +42,8 @@ public sealed partial class UIStoryMode_Controller
         BackendServices.LogCrashReport();
         var next = StoryData.lastCurrentStage + 1;
         if (stageIndex < next || StoryData.IsFinalStage) return;
-        if (stageIndex > next) ShowStageUnlockInfo();
+        if (stageIndex > next && StoryData.GetTotalStars() >= StoryData.GetStarRequiredToUnlockStage(next)) Toasts.Say(WhatOpens(stageIndex), "lock");
+        else if (stageIndex > next) ShowStageUnlockInfo();
         else if (!StoryData.HasClearedAllMapInStage) Toasts.Say(Texts.Get("WorldMap/WinFirst", $"{stageIndex}-{StoryInfo.listStageInfo![stageIndex - 1].listMapInfo.Count}"), "lock");
         else if (!StoryData.CanUnlockStage()) ShowStageUnlockInfo();
         else

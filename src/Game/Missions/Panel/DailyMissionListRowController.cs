@@ -18,7 +18,7 @@ public sealed class DailyMissionListRowController : ScreenPart
     {
         missionDetail = mission;
         if (mission.GetMissionInfo() is not { } info) return;
-        row.Show(info.MyName, mission.GetLocalizedDesc(), mission.ShownSteps, info.rewards);
+        row.Show(info.MyName, mission.GetLocalizedDesc(), mission.ShownSteps, info.Prizes);
         if (mission.IsCompleted) row.progress.label!.text = Texts.Get("GamePlay/Cleared");
         row.Offer(mission.IsCompleted, mission.isClaimedReward, info.Way, () => (mission.IsCompleted ? onClaimClicked : onGoClicked)(this));
         whole.Tapped = () =>

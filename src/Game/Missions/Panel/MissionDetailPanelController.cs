@@ -25,7 +25,7 @@ public sealed class MissionDetailPanelController : IPopupController
         (popup.title!.text, textMissionDescription.text, buttonGo.text) = (info.MyName, mission.GetLocalizedDesc(), info.Way);
         sliderProgressBar.Show(mission.ShownSteps.Progress, mission.ShownSteps.Target);
         HighlighterManager.StartSetVisible(sliderProgressBar, mission is { IsCompleted: true, isClaimedReward: false });
-        rewardContainer.Holds(RewardGrid([.. info.rewards.Select(static reward => reward.AsRewardData).OfType<WSRewardData>()]).Across());
+        rewardContainer.Holds(RewardGrid([.. info.Prizes.Select(static reward => reward.AsRewardData).OfType<WSRewardData>()]).Across());
         buttonGo.SceneObject.SetActive(!mission.IsCompleted);
         buttonGo.Tapped = () =>
         {

@@ -87,6 +87,9 @@ public sealed class TreasureLandV2Data
         return cost > Rules.costThresholdForFreeRefreshInTreasureHuntV2 ? cost : 0;
     }
 
+    /// <summary>The longest bring what a flight does, the others less, but never less than at first.</summary>
+    int Gold => Math.Max(LocationData.Rewards.Gold, Math.Min(GoldWorth.Grown(LocationData.Rewards.Gold), GoldWorth.OfWinNow));
+
     /// <summary>A clock that was ahead must not keep the pets away for longer than a hunt takes.</summary>
     public void CheckAndFixDateTimeBug()
     {
@@ -97,7 +100,7 @@ public sealed class TreasureLandV2Data
     public IEnumerable<StackableItemData> Rewards =>
         new StackableItemData[]
         {
-            new(ItemInfo.ItemID.diamond, LocationData.Rewards.Diamonds), new(ItemInfo.ItemID.gold, LocationData.Rewards.Gold), new(ShipPartsType, LocationData.Rewards.ShipParts),
+            new(ItemInfo.ItemID.diamond, LocationData.Rewards.Diamonds), new(ItemInfo.ItemID.gold, Gold), new(ShipPartsType, LocationData.Rewards.ShipParts),
         }.Where(static reward => reward.quantity > 0);
 
     static T Pick<T>(List<T> all) => all[World.Current.Random.Next(all.Count)];

@@ -39,7 +39,8 @@ public sealed partial class Dialogue_Manager
     /// Shows the first talk that a won stage has made due, and after the story's last words what there is still to do. The result
     /// of a battle says what is due.
     /// </summary>
-    public static async Task CheckAndShowTalkAfterStage(bool stopTime = false)
+    /// <param name="leavesPicture">The last one stays until the map is there.</param>
+    public static async Task CheckAndShowTalkAfterStage(bool stopTime = false, bool leavesPicture = false)
     {
         if (Config._dialoguesAfterStage.FirstOrDefault(static list => IsDue(AfterStage + list.Stage)) is not { } talk) return;
         var (key, isToldNow) = (AfterStage + talk.Stage, false);
@@ -47,9 +48,13 @@ public sealed partial class Dialogue_Manager
         {
             StoredSettings.SetInt(key, 1);
             isToldNow = true;
-        }, stopTime);
+        }, stopTime, leavesPicture);
         if (isToldNow && talk.Stage == StoryModeData.LastMap) await StoryEndPanel.Show();
     }
+
+    /// <summary>The talks of the story's ends that the player has heard.</summary>
+    public static IEnumerable<DataDialogueList> Endings => Config._dialoguesAfterStage.Where(static talk =>
+        talk is { BackGrounds.Count: > 0, Stage: > 0 } && talk.Stage < DataManager.Instance.storyModeData.currentMap && !IsDue(AfterStage + talk.Stage));
 
     /// <summary>The same, and then the title of a chapter that has begun.</summary>
     public static async Task CheckAndShowDialogueAfterStage(bool stopTime = false)
@@ -168,7 +173,7 @@ public sealed partial class Dialogue_Manager
         Once(list, () => StoredSettings.HasKey(key) && StoredSettings.GetInt(key) == mark, () => StoredSettings.SetInt(key, mark), stopTime);
 
     /// <summary>Tells it until it has been told to its end, however often the player leaves before.</summary>
-    static Task Once(DataDialogueList list, Func<bool> isTold, Action note, bool stopTime = false)
+    static Task Once(DataDialogueList list, Func<bool> isTold, Action note, bool stopTime = false, bool leavesPicture = false)
     {
         if (list.isInPassing)
         {
@@ -177,7 +182,7 @@ public sealed partial class Dialogue_Manager
             return Task.CompletedTask;
         }
         // Whoever asked twice has heard it by now.
-        return Instance.TakeTurn(() => isTold() ? Task.CompletedTask : Instance.Play(list, stopTime, noteEnd: NoteEnd));
+        return Instance.TakeTurn(() => isTold() ? Task.CompletedTask : Instance.Play(list, stopTime, noteEnd: NoteEnd, leavesPicture: leavesPicture));
 
         void NoteEnd()
         {

@@ -8,6 +8,9 @@ public sealed partial class Dialogue_Manager : MonoSingletonGlobalScoped<Dialogu
     /// <summary>Seconds until the last line of a talk goes by itself.</summary>
     public const float DEFAULT_DIALOG_TIME_OUT = 7;
 
+    /// <summary>However long the way to the map takes, a picture must not stand in it for ever.</summary>
+    const float MostSecondsOfPicture = 5;
+
     /// <summary>How many lines of a talk the player knows: those he may skip.</summary>
     const string Heard = "HEARD_";
 
@@ -54,8 +57,9 @@ public sealed partial class Dialogue_Manager : MonoSingletonGlobalScoped<Dialogu
         }
     }
 
+    /// <param name="leavesPicture">The last one stays until the player is elsewhere.</param>
     /// <param name="noteEnd">Notes that the talk was told, when all was said and before what it brings is given: both are saved, or neither.</param>
-    async Task Play(DataDialogueList list, bool stopTime, int fromIndex = 0, int toIndex = -1, float? timeout = null, Action? noteEnd = null)
+    async Task Play(DataDialogueList list, bool stopTime, int fromIndex = 0, int toIndex = -1, float? timeout = null, Action? noteEnd = null, bool leavesPicture = false)
     {
         IsShowing = true;
         node = node.OrNull() ?? Spawn();
@@ -82,16 +86,27 @@ public sealed partial class Dialogue_Manager : MonoSingletonGlobalScoped<Dialogu
                 else if (i >= heard && list.id is not null) StoredSettings.SetInt(Heard + list.id, i + 1);
             }
             noteEnd?.Invoke();
+            if (leavesPicture && list.BackGrounds.Count > 0) Leave(node).Forget();
             await Give(list.rewards);
         }
         finally
         {
             // Whatever went wrong, nobody may be left with a dark screen or a halted battle.
             halt?.Dispose();
-            node.End();
+            if (!node.IsResting) node.End();
             IsShowing = false;
             AudioManager.FadeMusic(0.3f, 1);
         }
+    }
+
+    /// <summary>Between the results and the map there would be noon for a moment.</summary>
+    static async Task Leave(DialogueManagerNode picture)
+    {
+        picture.Rest();
+        await Until(() => picture.IsDestroyed || !picture.IsResting || !ApplicationManager.IsShowingGameOver);
+        var end = World.Current.Clock.RealNow + MostSecondsOfPicture;
+        await Until(() => picture.IsDestroyed || !picture.IsResting || World.Current.Clock.RealNow >= end || HomePanelController.Instance is { IsInBattles: true, battleController.IsStoryModeVisible: true });
+        if (!picture.IsDestroyed && picture.IsResting) await picture.FadeAway();
     }
 
     async Task ShowPictures(DataDialogueList list, int line)

@@ -85,28 +85,35 @@ public sealed class Adviser(GameOverPanelData battle)
         };
     }
 
-    /// <summary>The ship that does most to the boss. A weaker one of the right element often does more than a strong one of the wrong.</summary>
     Advice? FindShip()
     {
-        if (Stage is null || Player.mountData.listMountDetail.Where(static ship => ship.hasSummoned).MaxBy(Does) is not { } better) return null;
-        var sort = Match(Ship) == Decrease && Match(better) == Increase ? Advice.Sort.Element : Advice.Sort.Ship;
+        if (Stage is null || FindBetterShip(Stage, Ship) is not { } better) return null;
+        var sort = IsOfElementThatHelps(Stage, Ship, better) ? Advice.Sort.Element : Advice.Sort.Ship;
+        return new(sort, better.myInfo.MountName, Texts.Get($"Advice/{sort}_Why", better.myInfo.MountName), Texts.Get("Pets/Swap"), () =>
+        {
+            Player.mountData.SetCurrentMount(better.mountType);
+            return true;
+        });
+    }
+
+    /// <summary>The ship that does most to a stage's boss, if it does clearly more than another. A weaker one of the right element often does more than a strong one of the wrong.</summary>
+    public static MountDetail? FindBetterShip(MapInfo stage, MountDetail flown)
+    {
+        if (Player.mountData.listMountDetail.Where(static ship => ship.hasSummoned).MaxBy(Does) is not { } better) return null;
         // For a little more nobody leaves the ship that he likes.
-        return Does(better) <= Does(Ship) * (sort == Advice.Sort.Element ? 1 : ClearlyMore) ? null
-            : new(sort, better.myInfo.MountName, Texts.Get($"Advice/{sort}_Why", better.myInfo.MountName), Texts.Get("Pets/Swap"), () =>
-            {
-                Player.mountData.SetCurrentMount(better.mountType);
-                return true;
-            });
+        return Does(better) > Does(flown) * (IsOfElementThatHelps(stage, flown, better) ? 1 : ClearlyMore) ? better : null;
 
-        ElementStatus Match(MountDetail ship) => new StageElementInfo(ship.element, Stage.BossElement, 0).GetElementStatus();
-
-        float Does(MountDetail ship) => ship.CurrentAtkPower * Match(ship) switch
+        float Does(MountDetail ship) => ship.CurrentAtkPower * Match(stage, ship) switch
         {
             Increase => 1 + ELEMENT_ADVANCE_DEFAULT,
             Decrease => 1 - ELEMENT_ADVANCE_DEFAULT,
             _ => 1,
         };
     }
+
+    static bool IsOfElementThatHelps(MapInfo stage, MountDetail flown, MountDetail better) => Match(stage, flown) == Decrease && Match(stage, better) == Increase;
+
+    static ElementStatus Match(MapInfo stage, MountDetail ship) => new StageElementInfo(ship.element, stage.BossElement, 0).GetElementStatus();
 
     Advice? FindStar() => Ship is { IsMaxLevel: true, IsCanEvolve: true }
         ? new(Star, Ship.myInfo.MountName, Texts.Get("Advice/Star_Why"), Texts.Get("Recommend/VazarudaEvolve"),
