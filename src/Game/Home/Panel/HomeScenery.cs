@@ -14,7 +14,7 @@ public sealed class HomeScenery : ScreenPart
     /// <summary>The story has ended. Home knows it until the day is over.</summary>
     public static void BeginEvening() => StoredSettings.SetString(Evening, DateTimeHelper.Instance.GetTimeNow().ToString("s"));
 
-    static bool IsEvening => DateTime.TryParse(StoredSettings.GetString(Evening), out var begun) && !DateTimeHelper.Instance.IsNewDaySanFranciscoTime(begun);
+    public static bool IsEvening => DateTime.TryParse(StoredSettings.GetString(Evening), out var begun) && !DateTimeHelper.Instance.IsNewDaySanFranciscoTime(begun);
 
     static string At(DateTime date) => date.Month switch
     {

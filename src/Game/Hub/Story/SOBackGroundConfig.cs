@@ -4,6 +4,9 @@ namespace Halvane.Game;
 public sealed class SOBackGroundConfig
 {
     public SOBackGroundElementConfig[] BackGroundElements = [];
+
+    /// <summary>What a wide window has beside the scene.</summary>
+    public string Sides = "";
 }
 
 public enum ShowType { Left = 0, Right = 1, Zoom = 2 }

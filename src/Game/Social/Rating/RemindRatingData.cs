@@ -33,7 +33,8 @@ public sealed class RemindRatingData : IDaily
     /// <summary>Whether now is the time to ask. Then the player counts as asked.</summary>
     public bool CanShowPopupRemindRating()
     {
-        if (!IsPassedUnlockMap || !Player.PlayerSessionData.IsLastRoundWin) return false;
+        // Nobody is asked anything on the evening on which the story ends.
+        if (HomeScenery.IsEvening || !IsPassedUnlockMap || !Player.PlayerSessionData.IsLastRoundWin) return false;
         if (HasFirstTimeRating && (HasRated || _hasShownRating || remindCount >= MAX_REMIND_COUNT || !HasWinMinRound || !Player.DidFinishedTutorial)) return false;
         remindCount++;
         (HasFirstTimeRating, _hasShownRating, LastRegisterWinCount) = (true, true, Player.PlayerSessionData.WinCount);

@@ -37,6 +37,8 @@ public sealed class BackGroundAnimation : Component
     {
         press = Presses!.Listen();
         BannerAdHelper.ClearLoopShowBanner();
+        _whiteBackGroundImage.goesBeyond = _backGroundData.Sides != "";
+        _whiteBackGroundImage.color = _backGroundData.Sides == "" ? Palette.Panel : _backGroundData.Sides;
         _whiteBackGroundImage.SceneObject.Activate();
         _blurBackGround.FadeTo(Dim, FadeSeconds).Ease(Ease.InOutQuad).InRealTime();
         foreach (var element in _backGroundData.BackGroundElements)
