@@ -1,4 +1,5 @@
 using Halvane.Engine.Screens;
+using Halvane.Game.Battle;
 using static Halvane.Game.ButtonRecommendationView.ERecommendationType;
 
 namespace Halvane.Tests;
@@ -44,6 +45,21 @@ public sealed class RecommendationTests : PlayerScreens
         MessageBroker.Default.Subscribe<MsgRequestHomePanelMountClicked>(button, _ => asked = true);
         screens.Tap(button.button);
         Assert.True(asked);
+    }
+
+    [Fact]
+    public void A_star_that_asks_for_an_element_brings_its_pets_forward()
+    {
+        Player.storyModeData.currentMap = 5;
+        var (ship, pets) = (Player.mountData.currentMountDetail.element, Player.petData);
+        var pet = pets.AddNewPet(IPetInfo.PetType.Pet_00, 1, needLogEvent: false);
+        var type = Enum.Parse<EGameplayObjectiveType>($"TeamWith{char.ToUpperInvariant($"{pet.myInfo.element}"[0])}{$"{pet.myInfo.element}"[1..]}Element");
+        var stage = new MapInfo { ListObjectives = [new() { Type = type, Comparison = EGameplayObjectiveComparison.GreaterOrEqual, TargetValue = ship == pet.myInfo.element ? 2 : 1 }] };
+        button.ReloadFromMapDetail(GameSetting.GamePlayMode.StoryMode, 0, stage);
+        Assert.Equal($"ui/icons/{pet.myInfo.element}", button.button.icon.sprite);
+        pets.SetPetOnLeftSlot(pet);
+        button.ReloadFromMapDetail(GameSetting.GamePlayMode.StoryMode, 0, stage);
+        Assert.NotEqual(PetAtHome, button.Shown);
     }
 
     [Fact]

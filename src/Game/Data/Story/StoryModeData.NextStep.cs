@@ -57,17 +57,19 @@ public sealed partial class StoryModeData
             : open.OrderBy(static star => star.Advised).ThenBy(static star => star.Effort).First().Star;
     }
 
+    /// <summary>The element of which a task wants some in the team, if it is such a one.</summary>
+    public static ICharacterController.Element? ElementFor(GameplayObjectiveConfig task) => task.Type switch
+    {
+        TeamWithWoodElement => ICharacterController.Element.wood,
+        TeamWithWaterElement => ICharacterController.Element.water,
+        TeamWithFireElement => ICharacterController.Element.fire,
+        _ => null,
+    };
+
     /// <summary>Whether the player has those of an element whom a task asks for. A ship flies with two pets, which differ.</summary>
     static bool HasTeamFor(GameplayObjectiveConfig task)
     {
-        ICharacterController.Element? wanted = task.Type switch
-        {
-            TeamWithWoodElement => ICharacterController.Element.wood,
-            TeamWithWaterElement => ICharacterController.Element.water,
-            TeamWithFireElement => ICharacterController.Element.fire,
-            _ => null,
-        };
-        if (wanted is not { } element) return true;
+        if (ElementFor(task) is not { } element) return true;
         var player = DataManager.Instance;
         var ships = player.mountData.listMountDetail.Exists(ship => ship.hasSummoned && ship.element == element) ? 1 : 0;
         var pets = player.petData.listPetDetail.Where(pet => !pet.IsFood && pet.myInfo.element == element).DistinctBy(static pet => pet.petType).Count();
