@@ -158,6 +158,18 @@ public sealed class RewardVideoTests : PlayerScreens
         reel.End!(AdEnd.Watched);
         Assert.Equal((1000, 1), (Purse.gold, Calendar.numberOfRewardReceived));
     }
+
+    [Fact]
+    public void Who_is_spared_videos_has_the_gift_twice_with_the_one_button()
+    {
+        (Purse.gold, Player.RemoveAdsData) = (0, new() { IsBuyRemoveAdsPermanent = true });
+        var panel = DailyLoginRewardController.Show();
+        screens.Run(0.5f);
+        Assert.False(panel.claimx2Btn.IsActive);
+        screens.Tap(panel.claimBtn);
+        Assert.Equal((1000, 1), (Purse.gold, Calendar.numberOfRewardReceived));
+    }
+
     [Fact]
     public void A_video_that_ends_on_the_next_day_leaves_that_days_gift()
     {

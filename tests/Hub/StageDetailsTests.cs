@@ -179,6 +179,23 @@ public sealed class StageDetailsTests : PlayerScreens
     }
 
     [Fact]
+    public void Whose_ship_can_grow_no_more_is_offered_a_better_one_in_its_place()
+    {
+        var ships = DataManager.Instance.mountData;
+        var better = ships.listMountDetail.Find(ship => ship != Ship)!;
+        (Ship.levelEvolution, Ship.level, Purse.gold) = (1, 1, 0);
+        Ship.level = Ship.LevelMax;
+        (better.hasSummoned, better.levelEvolution, better.level, Story.currentMap) = (true, 5, 60, 40);
+        Visit(40);
+        FlyOut();
+        screens.Run(0.5f);
+        Assert.Equal((true, better.myInfo.MountName), (details._panelWarning.IsActive, details._panelWarning.upgrade.note.text));
+        screens.Tap(details._panelWarning.upgrade);
+        screens.Run(0.5f);
+        Assert.Equal((better.mountType, true, false), (ships.currentMountDetail.mountType, details.IsActive, details._panelWarning.IsActive));
+    }
+
+    [Fact]
     public void Details_that_were_closed_before_they_came_stay_away_and_others_dont_close_them()
     {
         MessageBroker.Default.Publish(new MsgRequestOpenPanelMapDetails(StoryMode, 0, 2));

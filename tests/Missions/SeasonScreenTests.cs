@@ -87,7 +87,7 @@ public sealed class SeasonScreenTests : PlayerScreens
         screens.Tap(button);
         screens.Tap(button);
         screens.Run(4);
-        Assert.Equal((2, 10, gold + 300), (Season.currentStep, Season.currentPoint, Purse.gold));
+        Assert.Equal((2, 10, gold + 360), (Season.currentStep, Season.currentPoint, Purse.gold));
         Assert.Equal(("2", "10 / 100"), (Panel._levelBarController.level.text, Panel._levelBarController.bar.label!.text));
         Assert.DoesNotContain(All<DailyMissionListRowController>(Panel), static row => row.missionDetail!.GetMissionInfo()!.type == Login);
 

@@ -14,8 +14,10 @@ public sealed class DOShipPatrol
     /// <summary>What a level brings. However few stars the ships have, a day of it is worth a flight.</summary>
     public DOShipPatrolLevel LevelAt(int index)
     {
-        var level = ListLevel[Math.Clamp(index, 0, ListLevel.Count - 1)];
-        var least = GoldWorth.OfWinNow / 24 / 5 * 5;
+        index = Math.Clamp(index, 0, ListLevel.Count - 1);
+        var level = ListLevel[index];
+        // Each level is worth having all the same.
+        var least = GoldWorth.OfWinNow * (10 + index) / 240 / 5 * 5;
         return level.RewardOf(ItemInfo.ItemID.gold) is not { } gold || gold.speed >= least ? level : new()
         {
             numberOfStar = level.numberOfStar,

@@ -7,6 +7,9 @@ public abstract partial class IBossController
 {
     const float RageSeconds = 0.8f;
 
+    /// <summary>Of the story, counted from 0.</summary>
+    const int FirstEveningChapter = 10;
+
     static readonly FlashScreenInfo Blink = new(new((0, Color.White.Fade(0.7f)), (1, Color.White.Fade(0))), duration: 0.3f);
 
     /// <summary>Who it is when it speaks: <c>people/kagemew</c>.</summary>
@@ -100,7 +103,10 @@ public abstract partial class IBossController
     protected async Routine Announce(BossCutInType kind)
     {
         if (Battle.hud?.bossOverloadPanelController is not { } panel) return;
-        var name = Texts.Get(myNameTerm.Replace("/Name", $"/{kind}"));
+        var (term, story) = (myNameTerm.Replace("/Name", $"/{kind}"), DataManager.Instance.storyModeData);
+        // In the evening of the story somebody may have had what he asked for.
+        var isEvening = GameSetting.gamePlayMode == GameSetting.GamePlayMode.StoryMode && story.currentStageSelected >= FirstEveningChapter && Texts.Has(term + "_Evening");
+        var name = Texts.Get(isEvening ? term + "_Evening" : term);
         Battle.hud?.bossHealthBar.SetSkillName(kind, name);
         await panel.SetUpPlayOverloadScene(AngryFace, name, kind);
     }

@@ -8,7 +8,7 @@ public sealed class HomeScenery : ScreenPart
     public required SceneObject greenswift;
 
     public static HomeScenery Layer() =>
-        Pane(Image("ui/pictures/greenswift-landed").Size(116, 110).Left(186).Top(866).Hidden().As(out var greenswift)).Fill()
+        Pane(Image("ui/pictures/greenswift-landed").Size(180, 171).Left(154).Top(806).Hidden().As(out var greenswift)).Fill()
         .With(new HomeScenery { greenswift = greenswift.SceneObject });
 
     /// <summary>The story has ended. Home knows it until the day is over.</summary>

@@ -18,7 +18,7 @@ public sealed class TutorialMultiEvent : ScreenPart
 
     static TutorialMultiEvent View() =>
         Pane(
-            Make(new CanvasGroup { alpha = 0 }, [Area(Palette.Night.Fade(0.96f)).Fill(), new TapArea()]).Fill().As(out var overlay),
+            Make(new CanvasGroup { alpha = 0 }, [Shade(Palette.Night.Fade(0.96f)).Fill(), new TapArea()]).Fill().As(out var overlay),
             Text(Texts.Get("Events/TheadOfFate_Title"), Styles.OnSky(76).Centred()).Across(60, 60).Middle(-340).Hidden().As(out var title),
             Image(ThreadOfFateHelper.Art("lobby")).Size(IconSide).Centre().Middle().Hidden().As(out var icon),
             Text(Season?.Description ?? "", Styles.OnSky(40).Centred().Wrapped()).Across(120, 120).Middle(330).Hidden().As(out var text),
