@@ -51,7 +51,8 @@ sealed partial class Options
         --won MAPS           begins as a player who has won so many maps of the story; like all tools
                              it leaves your own game alone, unless --data names its folder
         --taps STEPS         does what a finger would: "2; Adventure; 1; 540,300; push left; back"
-                             waits, taps that text, taps that place, pushes, presses the back key;
+                             waits, taps that text, taps that place (of 1080 × 1920, whatever the
+                             window), pushes, presses the back key;
                              "picture FILE" takes one on the way, "film FOLDER 60" sixty; "fly"
                              leaves a battle to the autopilot, "fly 5" five seconds of it;
                              "do allpet 5" types a command, "end" closes the game;

@@ -7,6 +7,18 @@ public sealed class NestTests : PlayerScreens
 {
     static EggStoreData Nest => DataManager.Instance.inventoryData.eggStoreData;
 
+    [Fact]
+    public void In_the_first_egg_sits_a_pet()
+    {
+        var pets = new[] { 1, 2 }.Select(_ =>
+        {
+            Nest.AddEgg(ItemInfo.ItemID.silverEgg, IMountInfo.MountType.Pellit_00);
+            Purse.diamond = 1000;
+            return Nest.OpenNow(Nest.slots[0]).Make()!.Count(static one => one.pet is not null);
+        });
+        Assert.Equal([1, 0], pets);
+    }
+
     [Theory]
     [InlineData(EggStatus.NewEgg, false, false, "hatch, now")]
     [InlineData(EggStatus.NewEgg, true, false, "now")]

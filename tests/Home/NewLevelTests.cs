@@ -39,6 +39,14 @@ public sealed class NewLevelTests : PlayerScreens
     }
 
     [Fact]
+    public void A_level_fills_the_wings_where_it_is_won()
+    {
+        Purse.staminaInfo.stamina = 0;
+        Purse.AddExp(GameInformation.instance.GetExpForLevel(Purse.level));
+        Assert.Equal(Purse.maxStamina, Purse.staminaInfo.stamina);
+    }
+
+    [Fact]
     public void A_feature_is_announced_when_the_story_has_opened_it_and_only_then()
     {
         var heard = new List<FeatureType>();

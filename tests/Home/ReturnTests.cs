@@ -40,7 +40,6 @@ public sealed class ReturnTests : PlayerScreens
     {
         WinBattle(map: GameInformation.instance.StageUnlockShop - 1);
         var had = Purse.gold;
-        Purse.staminaInfo.stamina = 1;
         Enter();
 
         var seen = new List<string>();
@@ -59,17 +58,13 @@ public sealed class ReturnTests : PlayerScreens
         }));
         Assert.Equal((had + 300, MainMenuDefaultScene.Home, false), (Purse.gold, Player.mainMenuDefaultScreen, Player.HasBattleResult));
         Assert.True(Find<HomePanelController>()!.content.IsActive);
-        // A new level fills up the wings, and takes none away.
-        Assert.Equal(Purse.maxStamina, Purse.staminaInfo.stamina);
-        Purse.staminaInfo.stamina += 7;
-
         Enter();
         screens.Run(3);
         Assert.Equal("menu", Shown());
         MainMenuScreenController.instance!.ShowLevelUp(4);
         MessageBroker.Default.Publish(new MsgStartShowUI());
         screens.Run(3);
-        Assert.Equal(("level", had + 300, Purse.maxStamina + 7), (Shown(), Purse.gold, Purse.staminaInfo.stamina));
+        Assert.Equal(("level", had + 300), (Shown(), Purse.gold));
     }
 
     [Theory]
@@ -87,7 +82,7 @@ public sealed class ReturnTests : PlayerScreens
         screens.Tap(Find<GameOverManager>()!.buttons.next);
         screens.Run(0.2f);
         Assert.Equal((true, "results", map / 5), (Dialogue_Manager.IsShowing, Shown(), Player.storyModeData.lastCurrentStage));
-        for (var taps = 0; Dialogue_Manager.IsShowing && taps < 60; taps++)
+        for (var taps = 0; (Dialogue_Manager.IsShowing || Find<ShipMoment>() is not null) && taps < 60; taps++)
         {
             screens.Tap(new Vector2(540, 1500));
             screens.Run(0.3f);

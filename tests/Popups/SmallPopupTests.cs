@@ -24,7 +24,8 @@ public sealed class SmallPopupTests : PlayerScreens
         PopupManager.Instance.CreatePopupTimeboxInfo(new() { egg = petEgg1 });
         Assert.Null(Open);
         PopupManager.Instance.CreatePopupTimeboxInfo(new() { egg = goldEgg });
-        Assert.Equal(["25~45", "3", "1~2", "0~9"], Texts().Where(text => text.Any(char.IsDigit) && !text.Contains("Hour")));
+        // The first one holds a pet.
+        Assert.Equal(["1", "25~45", "3", "1~2", "0~9"], Texts().Where(text => text.Any(char.IsDigit) && !text.Contains("Hour")));
     }
 
     [Fact]

@@ -30,6 +30,22 @@ public sealed class PocketMoneyTests : StoreScreens
         Tap(buttons.Find(button => button.text == text)!, wait: 2);
     }
 
+    /// <summary>Three days bring 15 coins; the first starter pack costs 50, the second 150.</summary>
+    [Theory]
+    [InlineData(30, false, null)]
+    [InlineData(35, false, 0)]
+    [InlineData(105, true, null)] // Who can call the first one's ship needs no pack for it.
+    [InlineData(135, true, 1)]
+    public void An_offer_waits_until_it_can_be_saved_up_in_time(int coins, bool hasStones, int? offered)
+    {
+        Money = coins;
+        var (player, packs) = (DataManager.Instance, GameInformation.instance.starterPackInfos);
+        player.storyModeData.currentMap = packs[0].UnlockStage;
+        if (hasStones) player.mountData.GetMountDetail(packs[0].MountReward)!.soulStone = 1000;
+        var offer = player.shopData.CurrentStarterPack;
+        Assert.Equal(offered, offer.IsActive ? offer.starterIndex : null);
+    }
+
     [Fact]
     public void Each_day_with_a_flight_pays_once_until_the_purse_is_full()
     {

@@ -165,6 +165,7 @@ public sealed class ShipScreenTests : PlayerScreens
     public void A_ship_that_the_store_sells_arrives_with_its_purchase()
     {
         var ship = Hangar.GetMountDetail(Pellit_12)!;
+        NotificationFeatureUnlockChecker.IsShopUnlocked = true;
         var store = new TestStore();
         PurchaseManager.Store = store;
         PurchaseManager.Instance.TaskCreateService().Forget();

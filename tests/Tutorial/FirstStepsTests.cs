@@ -45,7 +45,7 @@ public sealed class FirstStepsTests : IDisposable
         screen.Settle();
         for (var y = 20f; y < screen.View.Size.Y; y += 90)
             for (var x = 20f; x < screen.View.Size.X; x += 90)
-                if (screen.Touches.Find(new(x, y)) is { } found && found != Mask._focusedRect) Assert.Equal(typeof(TouchArea), found.GetType());
+                if (screen.Touches.Find(new(x, y)) is { } found && found != Mask._focusedRect) Assert.Same(Mask.around, found);
         Tap(TestScreens.CentreOf(Mask._focusedRect));
         Assert.False(Mask.IsActive);
     }
@@ -79,7 +79,6 @@ public sealed class FirstStepsTests : IDisposable
         }
         using (var game = Start())
         {
-            TapWhatIsShown(game, "Tutorial/TapHome");
             TapWhatIsShown(game, "Tutorial/TapShip");
             TapWhatIsShown(game, "Tutorial/TapLevelUp");
             game.Host.Run(1);
@@ -118,6 +117,22 @@ public sealed class FirstStepsTests : IDisposable
         // Nothing is left but to fly on.
         TapWhatIsShown(game);
         Assert.Equal(IPetInfo.PetType.Pet_14, DataManager.Instance.petData.currentPetOnLeftDetail?.petType);
+        game.Quit();
+    }
+
+    [Fact]
+    public void After_the_lesson_whoever_taps_elsewhere_is_free()
+    {
+        player.Play(static data => (data.playerData.name, data.storyModeData.currentMap, data.stepByStepTutorialStageV2) = ("Ada", 1, StepByStepTutorialStageV2.FeedPellit2));
+        using var game = Start();
+        TapWhatIsShown(game, "Tutorial/TapShip");
+        // The lesson itself is not left by a tap.
+        TapWhatIsShown(game, "Tutorial/TapLevelUp");
+        Assert.True(game.Host.RunUntil(static () => Mask is { IsActive: true, _focusedRectCanvasGroup.interactable: true }, 20));
+        Tap(Screens.Current.View.Size - new Vector2(30));
+        game.Host.Run(0.5f);
+        Assert.Equal((false, false, StepByStepTutorialStageV2.PlayStage1_2), (Mask.IsActive, StepByStepTutorialController.IsPlaying, Stage));
+        Assert.True(Screens.Current.Back.isHeard);
         game.Quit();
     }
 

@@ -106,6 +106,9 @@ public sealed class TalkTests : PlayerScreens
         StoredSettings.SetInt("NEED_TO_SHOW_CHAPTER_1", 0);
         Assert.True(Tells(() => Dialogue_Manager.CheckAndShowDialogueAfterStage()));
         Assert.False(Tells(() => Dialogue_Manager.CheckAndShowDialogueAfterStage()));
+        // A chapter that still takes stars has its card when it opens.
+        Assert.Equal(0, StoredSettings.GetInt("NEED_TO_SHOW_CHAPTER_1"));
+        story.lastCurrentStage = 1;
 
         // A game that comes from elsewhere, or from an older version, has heard of what lies behind it, but not of what the last stage has made due.
         story.currentMap = 9;
@@ -123,6 +126,13 @@ public sealed class TalkTests : PlayerScreens
         for (var fall = 0; fall < 2; fall++)
         {
             Dialogue_Manager.PrepareAfterFall();
+            // Nobody comforts a winner.
+            if (fall == 0)
+            {
+                Dialogue_Manager.PrepareAfterStage(story);
+                Assert.False(Tells(Dialogue_Manager.CheckAndShowDialogueAfterFall));
+                Dialogue_Manager.PrepareAfterFall();
+            }
             Assert.Equal(fall == 0, Tells(Dialogue_Manager.CheckAndShowDialogueAfterFall));
         }
     }
@@ -145,6 +155,8 @@ public sealed class TalkTests : PlayerScreens
     public void What_a_talk_brings_is_given_with_its_end_and_not_twice()
     {
         const string AfterHootwick = "NEED_TO_SHOW_AFTER_STAGE_9";
+        Array.Find(GameInformation.instance.dialogues.DialogueManagerConfig._dialoguesAfterStage, static talk => talk.Stage == 9)!.rewards =
+            [new(ItemInfo.ItemID.SoulStone_Pellit_02, 5)];
         StoredSettings.SetInt(AfterHootwick, 0);
         var (talk, again) = (Dialogue_Manager.CheckAndShowDialogueAfterStage(), Dialogue_Manager.CheckAndShowDialogueAfterStage());
         var told = new List<(int IsTold, int Stones)>();

@@ -38,7 +38,10 @@ public partial class IMountInfo
     public string MountTitle => Texts.Get($"Ship/{mountType}/Title");
 
     /// <summary>Who it is, and how it likes to be flown.</summary>
-    public string MountText => Texts.Get($"Ship/{mountType}/Text");
+    public string MountText => $"{Texts.Get($"Ship/{mountType}/Text")}\n{Texts.Get(WayToFly)}";
+
+    /// <summary>The text that says how it wants to be flown.</summary>
+    public string WayToFly => $"Ship/{mountType}/Way";
 
     public string MountFullNameTitle => $"{MountName} - {MountTitle}";
 

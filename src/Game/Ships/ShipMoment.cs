@@ -48,6 +48,17 @@ public sealed class ShipMoment : ScreenPart
         return moment.closed.Task;
     }
 
+    /// <summary>Whomever the story has brought joins there and then.</summary>
+    public static async Task WelcomeDue()
+    {
+        foreach (var ship in DataManager.Instance.mountData.listMountDetail.FindAll(static ship => ship.IsDue))
+        {
+            Rewards.Give([new() { rewardMount = ship.mountType }], "the story or a rank");
+            SummonHighlights.HasCome(ship);
+            await Show(ship, isNew: true);
+        }
+    }
+
     void Begin(MountDetail shown, bool isNew)
     {
         count = shown.LevelEvolution;
@@ -57,6 +68,7 @@ public sealed class ShipMoment : ScreenPart
         rays.color = InventoryPetDetailAuraUI.ColorOf(shown.element) ?? Color.White;
         stars.Show(count);
         for (var star = landed; star < count; star++) Place(star).Transform.LocalScale = default;
+        if (isNew) news.Holds(Text(Texts.Get(shown.myInfo.WayToFly), Styles.OnSky(46).Centred().Wrapped()));
         news.Holds(Row(0, OnSky(Texts.Get(isNew ? "Ships/CanDo" : "Ships/CanDoNow"), 40)).Packed(Side.Middle));
         news.Holds([.. NewsOf(shown, isNew)]);
         news.SceneObject.Deactivate();

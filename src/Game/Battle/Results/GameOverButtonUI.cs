@@ -19,7 +19,7 @@ public sealed class GameOverButtonUI : ScreenPart
     {
         Rect.Shift = new(0, Hidden);
         // Beginners are led on from here.
-        again.SceneObject.SetActive(battle.Again is not null && !StepByStepTutorialController.IsTutorialOnGoing);
+        again.SceneObject.SetActive(battle.Again is not null && !StepByStepTutorialController.IsLeading);
         again.Icon(battle.IsWin ? "star" : "wing");
         if (battle.IsWin && Battles.Mode.Kind == GameSetting.GamePlayMode.StoryMode) next.Note(StoryCard.NextStep);
         if (battle.IsWin || !again.SceneObject.IsSwitchedOn) return;

@@ -29,6 +29,7 @@ public partial class GamePlayManager
         if (mode.canBuyConsumableItem) Hud.consumableItemPanel.UseSelectedItems();
         Hud.consumableItemPanel.Hide(setNow: false);
         EnterPlay();
+        FirstFlight.Tell(this);
         if (mode.canAddScoreBytime) StartRoutine(DoActionAddScoreByTime());
     }
 

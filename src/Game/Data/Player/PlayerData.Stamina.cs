@@ -43,6 +43,16 @@ public sealed partial class PlayerData
 
     static TimeSpan TimeForOneStamina => TimeSpan.FromSeconds(GameInformation.instance.levelUpInfos.timeFor1Stamina);
 
+    /// <summary>Until the next point is back; none while it is full.</summary>
+    public TimeSpan? TimeToNextStamina
+    {
+        get
+        {
+            reCaculateStamina();
+            return timeToRegainStamina == zeroTime ? null : timeToRegainStamina - DateTimeHelper.Instance.GetTimeNow();
+        }
+    }
+
     /// <summary>Adds the points that have come back since the last time.</summary>
     public void reCaculateStamina()
     {

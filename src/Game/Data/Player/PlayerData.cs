@@ -85,7 +85,10 @@ public sealed partial class PlayerData : IDaily
         if (!HasChosenName && PlayerName.Of(account) is not "" and var known) name = known;
     }
 
-    /// <summary>Adds experience, and the levels that it is enough for. What they bring waits until the menu celebrates them.</summary>
+    /// <summary>
+    /// Adds experience, and the levels that it is enough for. Each fills the wings at once, for whoever flies on from the map; what else they bring waits until
+    /// the menu celebrates them.
+    /// </summary>
     public void AddExp(int exp)
     {
         this.exp = Sum(this.exp, exp);
@@ -96,6 +99,7 @@ public sealed partial class PlayerData : IDaily
             if (this.exp < needed) return;
             this.exp -= needed;
             level++;
+            if (staminaInfo.stamina < maxStamina) ResetStaminaInfo();
             DataManager.Instance.HandleMergeTempLevelUpRewards(levels.levelUpInfos.GenerateLevelUpReward(level, DataManager.Instance.mountData.originalMountType));
             MessageBroker.Default.Publish(new MsgOnPlayerLevelUpdate());
         }

@@ -7,13 +7,16 @@ public sealed partial class MountDetail
         !hasSummoned && !IsHiddenByApeparSegments && !myInfo.MustUnlockByAds
         && NumSoulStonesNeedToSummon > 0 && soulStones >= NumSoulStonesNeedToSummon && GoldNeedToSummon >= 0 && gold >= GoldNeedToSummon;
 
+    /// <summary>Only gold is missing, if anything.</summary>
+    public bool HasSoulStonesToSummon => CanSummon(soulStone, int.MaxValue);
+
     public Deal Summon()
     {
         var stones = NumSoulStonesNeedToSummon;
         return new(PriceInfo.Gold(GoldNeedToSummon), () => [new() { rewardMount = mountType }])
         {
             source = "soul stones",
-            stands = () => CanSummon(soulStone, int.MaxValue),
+            stands = () => HasSoulStonesToSummon,
             done = () => soulStone -= stones,
         };
     }

@@ -3,7 +3,7 @@ namespace Halvane.Game;
 /// <summary>Leads from the world map to Flight School. It is locked until the player has come there, and goes with the last present.</summary>
 public sealed class NewbieTrainingButtonView : ScreenPart
 {
-    const float HoldSeconds = 0.9f;
+    const float HoldSeconds = 1.8f;
 
     public required Button button;
     public required CanvasGroup look;
@@ -49,7 +49,9 @@ public sealed class NewbieTrainingButtonView : ScreenPart
         Storage.MarkSeen(present);
         Sounds.Play("rewards/reward");
         using (new DisposableScreenOverlayCanvas())
-            await CommonTweenFunction.TaskFlyTo(to, Row(14, [.. present.ItemData.Brings.Select(static thing => RewardCell(thing, 220))]).PopsUp(), HoldSeconds);
+            await CommonTweenFunction.TaskFlyTo(to, Column(22,
+                Row(0, Text(Texts.Get("Events/NewbieTraining_Waits"), Styles.OnSky(46).Centred())).Packed(Side.Middle),
+                Row(14, [.. present.ItemData.Brings.Select(static thing => RewardCell(thing, 220))]).Packed(Side.Middle)).PopsUp(), HoldSeconds);
         if (!to.IsDestroyed) to.Transform.ScaleTo(1.15f, 0.12f).Cycles(2, CycleMode.Yoyo).InRealTime();
     }
 }

@@ -132,21 +132,24 @@ public sealed partial class HomePanelController
         if (screen == DemoOriginScreen.MountShardPack) ShowInstantMountShardPack();
     }
 
-    /// <summary>Tells that the season pass has opened, and leads there however the player leaves the dialog.</summary>
+    /// <summary>Tells that the season pass has opened, and leads there unless the player says that it can wait.</summary>
     public async Task TaskCheckAndUnlockBattlePassRoutine(Action done, Action? unlock)
     {
         try
         {
             if (!NotificationFeatureUnlockChecker.IsNews(NotificationFeatureUnlock.FeatureType.BattlePass)) return;
             FeatureAnalyticManager.CheckLogFirstShow(ScreenID.BattlePass);
+            var canWait = false;
             await PopupManager.Instance.TaskCreateNewPopupDialog(new()
             {
                 PressBackKey = "PopupDialog_UnlockBattlePass",
                 Title = Constant.kNotice, Message = Texts.Get("UI/BattlePassAvailable"),
                 LabelLeft = Texts.Get("Mission/Go"), ButtonTypeLeft = EButtonAssetType.Blue, EnableButtonClose = false,
+                LabelRight = Texts.Get("UpdateReminder/Later"), ButtonTypeRight = EButtonAssetType.DarkBlue, CallbackRight = () => canWait = true,
             }, needWaitTillClose: true);
             if (IsDestroyed) return;
             unlock?.Invoke();
+            if (canWait) return;
             SeasonPassPanel.HasJustUnlocked = true;
             if (MainMenuScreenController.instance is { } menu) Background.Start(SeasonLesson.Begin(menu));
         }

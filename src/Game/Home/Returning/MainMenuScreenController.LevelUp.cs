@@ -16,8 +16,6 @@ public partial class MainMenuScreenController
     public void ShowLevelUp(int level, Action? onFinished = null) =>
         MessageBroker.Default.Publish(new MsgRequestShowUI(QueueShowUI.UIType.LevelUp, onDone =>
         {
-            var player = DataManager.Instance;
-            if (player.playerData.staminaInfo.stamina < player.playerData.maxStamina) player.playerData.ResetStaminaInfo();
             Sounds.Play("rewards/level-up");
             LevelUpPanel = Screens.Current.On(Layer.Popup).Add(LevelUpPanelController.Template.Build()).Need<LevelUpPanelController>();
             LevelUpPanel.onClosed = () =>

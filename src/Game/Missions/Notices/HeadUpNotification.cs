@@ -35,7 +35,9 @@ public sealed class HeadUpNotification : MonoSingletonGlobalScoped<HeadUpNotific
         || (view.Get<PanelEggOpener>() ?? view.Get<RewardReveal>() ?? view.Get<MountBannerGachaResultController>() ?? (Component?)view.Get<EndlessModeRankUpController>()) is not null;
 
     /// <summary>Whether the player has eyes for it.</summary>
-    public static bool CanSpawnView => !ApplicationManager.IsInGameplayScene && !ApplicationManager.IsShowingGameOver && MainMenuScreenController.instance is { canShowScene: true };
+    public static bool CanSpawnView => !ApplicationManager.IsInGameplayScene && !ApplicationManager.IsShowingGameOver
+        // The menu stands for some frames before the results do.
+        && DataManager.Instance is not { HasBattleResult: true } && MainMenuScreenController.instance is { canShowScene: true };
 
     protected override void Init()
     {

@@ -49,7 +49,10 @@ public sealed class SeasonPassPurchaseDetailController : IPopupController
 
     void Init(SEASON_PASS_TYPE row, bool isPrompted)
     {
-        (_passType, _isPrompted, _canBuy) = (row, isPrompted, !Season.HasRow(row));
+        (_passType, _isPrompted) = (row, isPrompted);
+        var isTooLate = !Season.HasRow(row) && !new PriceInfo(PriceInfo.Currency.iap, 0, _IAPPackId).CanBeSavedUpIn(Season.GetRemainTime());
+        _canBuy = !Season.HasRow(row) && !isTooLate;
+        if (isTooLate) owned.text = Texts.Get("Season/TooLate");
         owned.SceneObject.SetActive(!_canBuy);
         buy.SceneObject.SetActive(_canBuy);
         ground.color = row == SEASON_PASS_TYPE.PREMIUM ? "#fff4cc" : "#ffe3ef";

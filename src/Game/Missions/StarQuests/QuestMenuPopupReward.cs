@@ -47,7 +47,7 @@ public sealed class QuestMenuPopupReward : IPopupController
         reward.Emptied().Holds(PictureOf(quest, found, pieces).Centre().Middle());
         popup.title!.text = Texts.Get(isWhole ? "StarPicture/Complete" : found.Count == 1 ? "StarPicture/NewPiece" : "StarPicture/NewPieces");
         _txtTitle.text = quest.Title;
-        _txtPictureStatus.text = isWhole ? quest.Description : $"{Texts.Get("StarPicture/Found", pieces, all)}\n{Texts.Get("StarPicture/WinMoreStars")}";
+        _txtPictureStatus.text = isWhole ? quest.Description : $"{Texts.Get("StarPicture/Found", pieces, all)}\n{Texts.Get("StarPicture/WhereFrom")}";
         Sounds.Play(isWhole ? "rewards/reveal-epic" : "rewards/reveal-rare");
     }
 

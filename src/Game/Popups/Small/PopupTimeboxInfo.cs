@@ -7,14 +7,15 @@ public static class PopupTimeboxInfo
 {
     public static Popup Of(ItemInfo egg, SOTimeBoxDataConfig inside) =>
         Popup(egg.myName, Narrow,
-            Column(12,
+            Column(12, [
                 Row(0, Icon(egg.icon, 220)).Packed(Side.Middle),
                 Text(egg.description, Styles.Body.Centred().Wrapped()),
                 Space(12),
+                .. EggStoreData.HoldsPet ? [FactRow("pet", Texts.Get("Nest/Somebody"), Body("1"))] : Array.Empty<Part>(),
                 Detail(gold, "UI/Gold", inside.GoldAt(DataManager.Instance.storyModeData.currentMap)),
                 Detail(diamond, "UI/Diamond", inside.Diamonds),
                 Detail(RandomSoultone, "Item/RadevavoDhard", inside.ShipShards),
-                Detail(RandomPetShard, "Item/RandomPetShard", inside.PetShards)));
+                Detail(RandomPetShard, "Item/RandomPetShard", inside.PetShards)]));
 
     static Stack Detail(ItemInfo.ItemID item, string name, RandomValueInt range) =>
         FactRow(CurrencyBinder.IconOf(item), Texts.Get(name), Body(range.min == range.max ? Writing.Whole(range.min) : $"{Writing.Whole(range.min)}~{Writing.Whole(range.max)}"));

@@ -22,15 +22,15 @@ public sealed partial class UIMountDetail_Controller
 
     ShipWay? OtherWay(MountDetail ship)
     {
-        // One that the story has brought is about to come, another can be called for gold: nobody should pay more in that moment.
-        if (ship.hasSummoned || ship.IsDue || ship.CanSummon(ship.soulStone, Player.playerData.gold)) return null;
+        // One that the story has brought is about to come, or that has its soul stones: nobody should pay for it in that moment.
+        if (ship.hasSummoned || ship.IsDue || ship.HasSoulStonesToSummon) return null;
         var info = ship.myInfo;
         if (DataManager.Instance.shopData.CurrentStarterPack is { IsActive: true } pack && pack.Info.MountReward == ship.mountType)
             return new("gift", PriceOf(pack.Info.PackageID), static () => HomePanelController.Instance?.ShowStarterPackPopup(isReset: false, allowTry: true))
             {
                 Title = Texts.Get(pack.Info.Title), SecondsLeft = pack.RemainedTimeInSeconds,
             };
-        if (info is { CanQuickBuy: true, CurrentIAPUnlockData.ProductId: var product })
+        if (info is { CanQuickBuy: true, CurrentIAPUnlockData.ProductId: var product } && UIMainMenuBottomBarController.IsOpen(UIName.BottomBarShop))
             return new("shop", PriceOf(product), () => ButtonQuickBuyOnClick(product)) { VipPoints = GameInformation.instance.GetShipVipPoint(ship.mountType) };
         if (info.MustUnlockByVip)
         {

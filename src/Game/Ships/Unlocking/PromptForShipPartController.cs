@@ -96,6 +96,8 @@ public sealed class PromptForShipPartController : EvolveVazarudaPackPanelBase
         var missing = from == OpenFrom.Evolve ? ship!.MissingForStar : shards is not null ? (needed - Have, 0) : (0, needed - Have);
         Offer(title, ship!, Packs.GetPackInfo(ship!.myInfo.Rarity, missing)!, isPrompted: true, hasTime: false);
         wildStones.SceneObject.SetActive(shards is null && from != OpenFrom.Evolve && DataManager.Instance.playerData.genericShipPart > 0);
+        // Nobody has a purse before the shop opens.
+        view.SceneObject.SetActive(UIMainMenuBottomBarController.IsOpen(UIName.BottomBarShop));
         Refresh();
     }
 

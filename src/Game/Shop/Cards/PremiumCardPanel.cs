@@ -86,7 +86,9 @@ public sealed class PremiumCardPanel : IPopupController
         cards.Emptied();
         if (CanTakeGift) cards.Holds(Gift());
         foreach (var card in Owned) cards.Holds(Section(card));
-        foreach (var card in Rules.RemoveAdsConfig) cards.Holds(Section(card));
+        // Whom nobody interrupts has nothing to buy there, but sees what he has.
+        if (InterstitialAdHelper.IsPlayerInterrupted || Player.RemoveAdsData is { IsBuyRemoveAdsPermanent: true } or { IsExpired: false })
+            foreach (var card in Rules.RemoveAdsConfig) cards.Holds(Section(card));
         if (!CanTakeGift) cards.Holds(Gift());
     }
 

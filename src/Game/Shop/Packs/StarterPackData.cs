@@ -31,6 +31,8 @@ public sealed class StarterPackData
         var ship = player.mountData.GetMountDetail(info.MountReward);
         // Nobody needs a ship twice; the second pack still helps it to grow.
         if (IsBought || ship is { hasSummoned: true } && (starterIndex == 0 || ship.LevelEvolution > RaisedByHand)) return StatusCode.Bought;
+        // Nor one that he can call for nothing but gold.
+        if (starterIndex == 0 && ship is { HasSoulStonesToSummon: true }) return StatusCode.Bought;
         if (IsBlock) return StatusCode.Expired;
         var isBeginner = player.storyModeData.currentMap < info.MaxStageActive && player.playerData.level < info.MaxPlayerLevelActive && ship is { IsHiddenByApeparSegments: false };
         // A clock that ran ahead has opened it.
@@ -38,6 +40,8 @@ public sealed class StarterPackData
         if (activeDateTime != default) return isBeginner && activeDateTime <= Now && Now <= expiredDateTime ? StatusCode.Active : StatusCode.Expired;
         if (player.storyModeData.currentMap < info.UnlockStage) return StatusCode.InActive;
         if (!isBeginner) return StatusCode.Expired;
+        // It waits until the player can have it in time.
+        if (!new PriceInfo(PriceInfo.Currency.iap, 0, info.PackageID).CanBeSavedUpIn(TimeSpan.FromSeconds(info.ActiveTimeInSeconds))) return StatusCode.InActive;
         (activeDateTime, expiredDateTime) = (Now, Now.AddSeconds(info.ActiveTimeInSeconds - 1));
         return StatusCode.Active;
     }

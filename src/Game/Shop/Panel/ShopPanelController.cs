@@ -109,14 +109,7 @@ public sealed partial class ShopPanelController : PanelController
     public override void PanelDidAppear()
     {
         base.PanelDidAppear();
-        if (PurchaseManager.Purse is not null && Dialogue_Manager.IsPurseDue) TakePurse().Forget();
-    }
-
-    async Task TakePurse()
-    {
-        purse.Transform.LocalScale = default;
-        await Dialogue_Manager.CheckAndShowDialoguePurse();
-        purse.OrNull()?.Arrive();
+        purse.BeHandedOver().Forget();
     }
 
     public override void PanelWillDisappear()

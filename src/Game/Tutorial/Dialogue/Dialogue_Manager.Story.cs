@@ -80,6 +80,8 @@ public sealed partial class Dialogue_Manager
     {
         foreach (var key in new[] { AfterStage + (story.currentMap - 1), Chapter + story.currentStage })
             if (!StoredSettings.HasKey(key)) StoredSettings.SetInt(key, 0);
+        // Nobody comforts a winner; the next fall brings it.
+        StoredSettings.DeleteKey(FirstFall);
     }
 
     /// <summary>A fall of the player's own, which he has not given up to: the first of them is worth a word.</summary>
@@ -148,7 +150,7 @@ public sealed partial class Dialogue_Manager
         if (reached >= MapsBeforeRoadGift) StoredSettings.SetInt(RoadGift, 1);
         if (reached > GameInformation.instance.StageUnlockShop) StoredSettings.SetInt(Purse, 1);
         foreach (var chapter in Config._chapterAfterStage)
-            if (reached > 0 && !IsCardDue(chapter) && GameInformation.instance.mapStoryModeInfo.GetMapIndex(chapter.ShowAfterStage, 0) <= reached)
+            if (reached > 0 && !IsDue(Chapter + chapter.ShowAfterStage) && GameInformation.instance.mapStoryModeInfo.GetMapIndex(chapter.ShowAfterStage, 0) <= reached)
                 StoredSettings.SetInt(Chapter + chapter.ShowAfterStage, 1);
         foreach (var (lists, key) in new[]
         {
@@ -160,7 +162,8 @@ public sealed partial class Dialogue_Manager
                 if (list.Stage < reached && !(key == AfterStage && IsDue(key + list.Stage))) StoredSettings.SetInt(key + list.Stage, 1);
     }
 
-    static bool IsCardDue(SOChapterConfig chapter) => IsDue(Chapter + chapter.ShowAfterStage);
+    /// <summary>A chapter that still takes stars has its card when it opens.</summary>
+    static bool IsCardDue(SOChapterConfig chapter) => IsDue(Chapter + chapter.ShowAfterStage) && chapter.ShowAfterStage <= DataManager.Instance.storyModeData.OpenChapter;
 
     static bool IsDue(string key) => StoredSettings.GetInt(key, 1) != 1;
 

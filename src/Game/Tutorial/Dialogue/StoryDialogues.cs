@@ -7,7 +7,7 @@ public sealed class StoryDialogues
 
     public sealed record FeedPellit(DataDialogueList _dialogueFeedPellit);
 
-    public sealed record EquipPet(DataDialogueList _dialogueHatching, DataDialogueList _dialogueIntroEquipPet);
+    public sealed record EquipPet(DataDialogueList _dialogueIntroEquipPet);
 
     public sealed record OnMaps(DataDialogueList dialogueFirstTimeFailed, DataDialogueList[] dialoguesFirstTimePlayGame);
 

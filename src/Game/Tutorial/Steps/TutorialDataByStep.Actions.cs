@@ -3,7 +3,11 @@ namespace Halvane.Game;
 // What lessons are made of. Each ends with an OperationCanceledException when the main menu goes.
 public abstract partial class TutorialDataByStep
 {
-    const float LookSeconds = 1.5f;
+    const float LookSeconds = 8;
+    const string FreeSetting = "TUTORIAL_GOES_OWN_WAY";
+
+    /// <summary>Whether the player has gone his own way before. He isn't put into a battle when he comes back.</summary>
+    public static bool IsFree => StoredSettings.HasKey(FreeSetting);
 
     protected static StepByStepTutorialController Tutorial => StepByStepTutorialController.Instance;
 
@@ -31,17 +35,30 @@ public abstract partial class TutorialDataByStep
         await Ask(new MsgRequestWaitUntilPopulateWorldMapItems(), token);
     }
 
-    /// <summary>Says something on the world map, and lets the player find the way home from there.</summary>
-    /// <param name="hint">Tells him the way.</param>
-    protected static async Task TaskTalkOnWorldMap(DataDialogueList talk, string hint, CancellationToken token)
+    /// <summary>
+    /// What the lesson was about is learnt: the hand still shows the way to the next battle, but whoever taps elsewhere is free to go his own, and comes to it
+    /// when he likes.
+    /// </summary>
+    protected async Task TaskShowWayOn(Func<CancellationToken, Task> way, CancellationToken token)
     {
-        using (new DisposablePopupLoading()) await TaskForceOpenWorldMap(token);
-        await Until(() => token.IsCancellationRequested || !Home.battleController.IsTellingNews);
-        token.ThrowIfCancellationRequested();
-        await TaskTalk(talk, token);
-        Tutorial.forcedClickController.hint = Texts.Get(hint);
-        await Ask(new MsgRequestFocusOnWorldMapBackButton(Tutorial.forcedClickController), token);
-        await Home.battleController.TaskOnCloseClick().WaitAsync(token);
+        var mask = Tutorial.forcedClickController;
+        using var own = CancellationTokenSource.CreateLinkedTokenSource(token);
+        mask.LetGo = own.Cancel;
+        try
+        {
+            await way(own.Token);
+        }
+        catch (OperationCanceledException) when (!token.IsCancellationRequested)
+        {
+            UpdateNextTutorialStep();
+            StoredSettings.SetInt(FreeSetting, 1);
+            mask.Hide();
+            Tutorial.HideTutorial();
+        }
+        finally
+        {
+            mask.LetGo = null;
+        }
     }
 
     /// <summary>Lets the player tap a stage and its start button, which begins the battle.</summary>
@@ -84,13 +101,14 @@ public abstract partial class TutorialDataByStep
         PopupManager.Instance.ShowPopupLoading(false);
     }
 
-    /// <summary>The same for the first results of all: once they have counted, it points at the way on.</summary>
+    /// <summary>The same for the first results of all: whoever looks for the way on is shown it.</summary>
     protected static async Task TaskShowFirstResult(CancellationToken token)
     {
         var shown = TaskShowLastResult(token);
         await Until(() => shown.IsCompleted || token.IsCancellationRequested || MainMenu.GameOverManager is { IsShowing: true, IsFinishShowAnimation: true } && !QueueShowUI.IsAnythingOpen);
-        // He may look at them first, and may know the way.
-        if (!shown.IsCompleted) await Seconds(LookSeconds);
+        // Most look at them for a moment, and know the way.
+        var end = Time.Now + LookSeconds;
+        await Until(() => shown.IsCompleted || token.IsCancellationRequested || Time.Now > end);
         if (!shown.IsCompleted && !token.IsCancellationRequested && NextButton() is { } next)
         {
             Tutorial.forcedClickController.hintSubject = MainMenu.GameOverManager.OrNull()?.GameOverResultView.panel.Rect;

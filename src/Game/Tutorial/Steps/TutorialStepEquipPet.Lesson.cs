@@ -17,10 +17,9 @@ public sealed partial class TutorialStepEquipPet
         // Who was interrupted may have it already.
         if (owned.listPetDetail.TrueForAll(static pet => pet.IsFood))
         {
-            await TaskTalk(talks._dialogueHatching, token);
+            await TaskTalk(talks._dialogueIntroEquipPet, token);
             await TaskHatch(token);
         }
-        await TaskTalk(talks._dialogueIntroEquipPet, token);
         await TaskFocus(Home.btnPets.Rect, "Tutorial/TapPets", 1, token);
         await TaskShowUpgradeScreen(EUpgradeScreenTab.Pet).WaitAsync(token);
         await Until(() => token.IsCancellationRequested || Pets?.IsActive == true);

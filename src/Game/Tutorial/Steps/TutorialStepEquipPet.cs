@@ -20,13 +20,18 @@ public sealed partial class TutorialStepEquipPet : TutorialDataByStep
         await TaskShowLastResult(token);
         if (!HadEquipPet) await TaskEquipPet(token);
         Tutorial.blockInteractionMask.Activate();
+        await TaskShowWayOn(TaskGoOn, token);
+        return true;
+    }
+
+    async Task TaskGoOn(CancellationToken token)
+    {
         await TaskForceOpenWorldMap(token);
         await TaskForceStartMap(_mapIndex, isLogEvent: false, () =>
         {
             UpdateNextTutorialStep();
             Tutorial.HideTutorial();
         }, token);
-        return true;
     }
 
     public override void ResetDataTutorialStep() => StoredSettings.SetInt(Trigger, 0);

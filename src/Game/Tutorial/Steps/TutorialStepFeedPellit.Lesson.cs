@@ -12,7 +12,7 @@ public sealed partial class TutorialStepFeedPellit
 
     static async Task TaskFeedPellit(CancellationToken token)
     {
-        await TaskTalkOnWorldMap(GameInformation.instance.dialogues.TutorialStepFeedPellit._dialogueFeedPellit, "Tutorial/TapHome", token);
+        await TaskTalk(GameInformation.instance.dialogues.TutorialStepFeedPellit._dialogueFeedPellit, token);
         await TaskRequestHomePanelFocusOnRect(EHomePanelElement.Mount, "Tutorial/TapShip", token);
         await TaskShowUpgradeScreen(EUpgradeScreenTab.Vazaruda).WaitAsync(token);
         AnalyticEventManager.LogEventTutorialStep(EAnalyticTutorialStep.StepGoPellit);
@@ -26,11 +26,27 @@ public sealed partial class TutorialStepFeedPellit
         }
         AnalyticEventManager.LogEventTutorialStep(EAnalyticTutorialStep.StepPellit);
         StoredSettings.SetInt(Trigger, 1);
+        DataManager.Instance.mainMenuDefaultScreen = MainMenuDefaultScene.Home;
         // There is something to see first.
         await Seconds(1);
         token.ThrowIfCancellationRequested();
-        await TaskFocus(ButtonClose, "Tutorial/TapBackFromShip", 1, token);
-        DataManager.Instance.mainMenuDefaultScreen = MainMenuDefaultScene.Home;
-        await TaskClose().WaitAsync(token);
+    }
+
+    async Task TaskGoOn(CancellationToken token)
+    {
+        if (IsUpgradeScreenEnable)
+        {
+            await TaskFocus(ButtonClose, "Tutorial/TapBackFromShip", 1, token);
+            await TaskClose().WaitAsync(token);
+        }
+        await NextFrame;
+        await TaskRequestHomePanelFocusOnRect(EHomePanelElement.ButtonPlay, "Tutorial/TapPlay", token);
+        await TaskForceOpenWorldMap(token);
+        await TaskForceStartMap(_mapIndex, isLogEvent: false, () =>
+        {
+            UpdateNextTutorialStep();
+            Tutorial.HideTutorial();
+            ScreenOverlayCanvasManager.Instance.SetAll(false);
+        }, token);
     }
 }

@@ -22,15 +22,7 @@ public sealed partial class TutorialStepFeedPellit : TutorialDataByStep
         await TaskShowFirstResult(token);
         if (!HadFeedPellit) await TaskFeedPellit(token);
         Tutorial.blockInteractionMask.Activate();
-        await NextFrame;
-        await TaskRequestHomePanelFocusOnRect(EHomePanelElement.ButtonPlay, "Tutorial/TapPlay", token);
-        await TaskForceOpenWorldMap(token);
-        await TaskForceStartMap(_mapIndex, isLogEvent: false, () =>
-        {
-            UpdateNextTutorialStep();
-            Tutorial.HideTutorial();
-            ScreenOverlayCanvasManager.Instance.SetAll(false);
-        }, token);
+        await TaskShowWayOn(TaskGoOn, token);
         return true;
     }
 

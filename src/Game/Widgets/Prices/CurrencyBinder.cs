@@ -82,6 +82,13 @@ public sealed class CurrencyBinder : ScreenPart
         MessageBroker.Default.Subscribe<MsgUnseenRewards>(this, _ => UpdateCurrency(isAnimated: true));
         MessageBroker.Default.Subscribe<NotificationFeatureUnlock.MsgFeatureUnlock>(this, _ => ShowWayToMore());
         Listen();
+        if (item == stamina) SceneObject.Add(new Button { Tapped = TellOfNextWing });
+    }
+
+    void TellOfNextWing()
+    {
+        if (Player.TimeToNextStamina is { } time)
+            PopupManager.Instance.CreatePopupInfoAutoPosition(Rect, Texts.Get("Item/stamina_Name"), $"{Texts.Get("Shop/NextWing")} {Writing.Span(time)}");
     }
 
     // Much may have changed while it was not seen.

@@ -27,11 +27,24 @@ public sealed class PocketMoneyValue : ScreenPart
             if ((popup?.scrim ?? page)?.SceneObject is not { } place || place.Children.Any(static child => child.Get<PocketMoneyValue>() is not null)) return;
             var purse = Corner();
             place.Add((popup is null ? purse.Top(262) : purse).SceneObject);
+            purse.BeHandedOver().Forget();
         }
     }
 
+    /// <summary>Where the player sees it for the first time, somebody gives it to him.</summary>
+    public async Task BeHandedOver()
+    {
+        if (PurchaseManager.Purse is null || !Dialogue_Manager.IsPurseDue) return;
+        Transform.LocalScale = default;
+        // Whoever speaks stands in front of what has just opened.
+        await NextFrame;
+        if (IsDestroyed) return;
+        await Dialogue_Manager.CheckAndShowDialoguePurse();
+        if (!IsDestroyed) Arrive();
+    }
+
     /// <summary>It comes out of nowhere, into the player's hands.</summary>
-    public void Arrive()
+    void Arrive()
     {
         Transform.LocalScale = default;
         Transform.ScaleTo(1, ArrivalSeconds).Ease(Ease.OutBack).InRealTime();

@@ -23,6 +23,9 @@ public static class PriceLooks
 
         /// <summary>On how many more days the player has to fly until his pocket money is enough.</summary>
         public int DaysToGo => price.currency == Currency.iap ? PurchaseManager.Purse?.DaysUntil(PurchaseManager.Instance.GetProductLocalizedPriceAsDecimal(price.packId)) ?? 0 : 0;
+
+        /// <summary>Whether pocket money can be enough before an offer ends. What can't isn't offered.</summary>
+        public bool CanBeSavedUpIn(TimeSpan left) => price.DaysToGo <= left.TotalDays;
     }
 
     public static string VideoIcon => SignOf(default);
