@@ -92,6 +92,7 @@ public sealed partial class UIEquipmentDetailController : IPopupController
         padlock.SceneObject.SetActive(isOwn);
         lockIcon.sprite = _equipmentData.IsLocked ? "ui/icons/lock" : "ui/icons/lock-open";
         (equip.text, equip.sound) = IsWornHere ? (Texts.Get("Equipment/TakeOff"), "menu/back") : (Texts.Get("Equipment/PutOn"), "menu/claim");
+        Marks.Show(equip, 0, canGrow: _selectedMountDetail is { IsMountSelected: true } && Marks.LeadsTo(_equipmentData));
         sell.price = new PriceInfo(PriceInfo.Currency.gold, _equipmentData.GetSalePrice()).Look;
         (sell.interactable, sell.why) = (!_equipmentData.IsLocked, Texts.Get("Equipment/SellLocked"));
         (upgrade.interactable, upgrade.why) = (!_equipmentData.IsLevelMax, Texts.Get("Error/MaxLevel"));

@@ -16,6 +16,10 @@ public sealed partial class UIEquipmentUpgradeController : ScreenPart
     public required TextButton upgrade, fill;
 
     readonly List<EquipmentItemData> chosen = [];
+
+    /// <summary>What one tap may choose: nobody would miss it.</summary>
+    List<EquipmentItemData> plain = [];
+
     EquipmentItemData _upgradeEquipmentData = null!;
 
     /// <summary>It has become stronger.</summary>
@@ -66,6 +70,7 @@ public sealed partial class UIEquipmentUpgradeController : ScreenPart
     {
         _upgradeEquipmentData = equipment;
         chosen.Clear();
+        plain = DataManager.Instance.inventoryData.PlainEquipments;
         _scrollerEquipmentPool.LoadEquipmentItems(EquipmentConditioner, EquipmentSorter);
         _scrollerEquipmentPool.list.ScrollTo(0, 0);
         nobody.SceneObject.SetActive(_scrollerEquipmentPool.Count == 0);
@@ -101,7 +106,7 @@ public sealed partial class UIEquipmentUpgradeController : ScreenPart
     void FillUp()
     {
         foreach (var item in _scrollerEquipmentPool.Items)
-            if (!item.IsDear && !chosen.Contains(item) && chosen.Count < EquipmentItemData.MostSacrifices && !IsSure) chosen.Add(item);
+            if (plain.Contains(item) && !chosen.Contains(item) && chosen.Count < EquipmentItemData.MostSacrifices && !IsSure) chosen.Add(item);
         Refresh();
         _scrollerEquipmentPool.RefreshCellViews();
     }
@@ -126,7 +131,7 @@ public sealed partial class UIEquipmentUpgradeController : ScreenPart
         costs.Emptied();
         if (!isLast) costs.Holds(Cost("diamond", Purse.diamond, equipment.DiamondNeedToUpgrade).Wide(), Cost("gold", Purse.gold, equipment.GoldNeedToUpgrade).Wide());
         fill.SceneObject.SetActive(!isLast && _scrollerEquipmentPool.Count > 0);
-        fill.interactable = chosen.Count < EquipmentItemData.MostSacrifices && !IsSure && _scrollerEquipmentPool.Items.Any(item => !item.IsDear && !chosen.Contains(item));
+        fill.interactable = chosen.Count < EquipmentItemData.MostSacrifices && !IsSure && _scrollerEquipmentPool.Items.Any(item => plain.Contains(item) && !chosen.Contains(item));
         var status = equipment.CheckUpgrade(chosen);
         // Who lacks money is offered some at a tap.
         upgrade.interactable = status is Status.Successful or Status.NotEnoughGold or Status.NotEnoughDiamond;

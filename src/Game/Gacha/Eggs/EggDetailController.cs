@@ -74,6 +74,7 @@ public sealed class EggDetailController : IPopupController
         HighlighterManager.Keep(hatch, isNew && canHatch);
         open.SceneObject.SetActive(data.status == EggStatus.Hatched);
         openNow.SceneObject.SetActive(isNew || isHatching);
+        remove.SceneObject.SetActive(isNew || isHatching);
         instantHatch.SceneObject.SetActive((isNew || isHatching) && DataManager.Instance.playerData.hasEggHatchSeasonPerk);
         Limit(instantHatch, moreHatching, DataManager.Instance.playerData.CanHatchEggByPerk);
         _buttonWatchAds.SceneObject.SetActive(isHatching);

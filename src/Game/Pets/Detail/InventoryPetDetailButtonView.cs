@@ -18,6 +18,7 @@ public sealed class InventoryPetDetailButtonView : ScreenPart
     {
         ToggleUpgradeButtons(false);
         equip.text = Texts.Get(pet.IsEquipped ? "Pets/LeaveHome" : "Pets/TakeAlong");
+        Marks.Show(equip, 0, canGrow: pet == DataManager.Instance.petData.FindPassenger());
         Unlock(equip, pet.IsFood ? Texts.Get("MountPetDetail/UnableToEquipPet") : pet.IsAway ? PetDetail.AwayText : null);
         Unlock(sell, pet.isLocked ? Texts.Get("Pets/SellLocked") : pet.IsEquipped ? Texts.Get("Pets/SellFlying") : pet.IsAway ? PetDetail.AwayText : null);
         foreach (var button in (TextButton[])[sell, equip]) button.SceneObject.SetActive(pet.isSummoned);

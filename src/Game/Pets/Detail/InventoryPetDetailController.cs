@@ -141,6 +141,7 @@ public sealed partial class InventoryPetDetailController : ScreenPart
     void Open(int tab, bool canGrow)
     {
         tabs.Toggles[GrowTab].SceneObject.SetActive(canGrow);
+        Marks.Show(tabs.Toggles[GrowTab], 0, canGrow: tab != GrowTab && Marks.LeadsTo(_currentPetDetail));
         tabs.Toggles[SwapTab].SceneObject.SetActive(_currentPetDetail is { isSummoned: true, passiveSkills.Count: > 0 });
         tabs.Choose(tab, tells: false);
         skillsPanel.SetActive(tab == SkillsTab);

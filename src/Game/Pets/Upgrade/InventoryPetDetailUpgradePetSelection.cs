@@ -15,6 +15,10 @@ public sealed class InventoryPetDetailUpgradePetSelection : ScreenPart
 
     readonly List<PetDetail> chosen = [];
     IReadOnlyList<PetDetail> candidates = [];
+
+    /// <summary>Who could fly on a free side is no meal, unless the player says so.</summary>
+    PetDetail? passenger;
+
     RowKind? rows;
     EUpgradeType growth;
 
@@ -62,6 +66,7 @@ public sealed class InventoryPetDetailUpgradePetSelection : ScreenPart
         chosen.Clear();
         growth = type;
         candidates = [.. QueryListPetCanScarify(pet, type)];
+        passenger = DataManager.Instance.petData.FindPassenger();
         places = type switch { EUpgradeType.LevelUp => CELL_AMOUNT_LEVEL_UP, EUpgradeType.Evolve => pet.levelEvolution, _ => 1 };
         for (var i = 0; i < ListSelectedPetCell.Length; i++)
         {
@@ -86,7 +91,7 @@ public sealed class InventoryPetDetailUpgradePetSelection : ScreenPart
 
     /// <summary>Who is chosen unasked. For a star the number is fixed, so the dear ones follow at last, and the player is asked about them.</summary>
     PetDetail? Next => chosen.Count >= places || !CanTakeMore() ? null : candidates.FirstOrDefault(pet =>
-        !chosen.Contains(pet) && (growth == EUpgradeType.Evolve ? !pet.IsFood : !pet.IsDear && pet.petType != IPetInfo.PetType.PetFoodSkill));
+        !chosen.Contains(pet) && (growth == EUpgradeType.Evolve ? !pet.IsFood : !pet.IsDear && pet != passenger && pet.petType != IPetInfo.PetType.PetFoodSkill));
 
     /// <summary>Nobody whom the player would miss is gone by a slip of the finger.</summary>
     /// <param name="deed">What they are to be gone for, as its button says it.</param>

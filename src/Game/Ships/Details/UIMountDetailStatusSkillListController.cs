@@ -5,8 +5,8 @@ public sealed class UIMountDetailStatusSkillListController : ScreenPart
 {
     const float Height = 186, GuideHeight = 56, BonusHeight = 104;
 
-    /// <summary>One for each of the two groups.</summary>
-    static readonly RowKind SkillGuide = new RowKind<Stack>(GuideHeight, static () => Guide("UI/Evolve Radevavod Guide"), static (_, _) => { });
+    static readonly RowKind SkillGuide = new RowKind<Stack>(GuideHeight, static () => Guide("UI/Evolve Radevavod Guide"), static (_, _) => { }),
+        AllSkillsGuide = new RowKind<Stack>(GuideHeight, static () => Guide("Ships/AllSkills"), static (_, _) => { });
 
     static readonly RowKind BonusGuide = new RowKind<Stack>(BonusHeight, static () => Guide("UI/Shared Bonus Guide", Section(Texts.Get("MountPetDetail/Bonus Effect"))), static (_, _) => { });
 
@@ -33,7 +33,7 @@ public sealed class UIMountDetailStatusSkillListController : ScreenPart
             if (index <= skills.Count) Fill(row, skills[index - 1]);
             else Fill(row, bonuses[index - skills.Count - 2], skills[0].Ship.hasSummoned);
         });
-        list.Show(1 + skills.Count + (bonuses.Count > 0 ? 1 + bonuses.Count : 0), index => index == 0 ? SkillGuide : index == skills.Count + 1 ? BonusGuide : rows);
+        list.Show(1 + skills.Count + (bonuses.Count > 0 ? 1 + bonuses.Count : 0), index => index == 0 ? skills.TrueForAll(static skill => skill.IsUnlocked) ? AllSkillsGuide : SkillGuide : index == skills.Count + 1 ? BonusGuide : rows);
     }
 
     /// <summary>From the first row on, they come in from the side, one after the other.</summary>

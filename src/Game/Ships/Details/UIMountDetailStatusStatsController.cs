@@ -117,7 +117,7 @@ public sealed class UIMountDetailStatusStatsController : ScreenPart
         textNextLevel.SceneObject.SetActive(!ship.IsMaxLevel);
         textNote.text = Texts.Get("Pets/HighestNow", ship.LevelMax);
         Fill(ship, ship.level, ship.LevelMax, LevelSeconds);
-        buttonFeed.text = Texts.Get(ship.IsMaxLevel ? "MountPetDetail/MAX" : "MountPetDetail/LevelUp");
+        buttonFeed.text = Texts.Get(!ship.IsMaxLevel ? "MountPetDetail/LevelUp" : ship.IsMaxLevelEvolution ? "MountPetDetail/MAX" : "GamePlay/Result_MaxLevel");
         buttonFeed.kind = ship.IsCanLevelUp ? ButtonKind.Primary : ButtonKind.Quiet;
         if (!ship.IsMaxLevel) ShowCosts(ship.GetShardUpgrade(), ship.ExpLimit);
     }

@@ -119,6 +119,7 @@ public sealed partial class UIMountDetail_Controller : ScreenPart
 
     void RefreshBadges()
     {
+        UIUpgradeScreen.Instance?.CheckToShowBadge();
         Marks.Show(statsController.buttonSelect, 0, SummonHighlights.AsksToSelect(mountDetail));
         Marks.Show(tabsController.Toggles[EvolveTab], 0, mountDetail is { hasSummoned: true, IsCanEvolve: true });
         Marks.Show(tabsController.Toggles[SkillsTab], 0, ShipSkill.Of(mountDetail).Exists(static skill => skill.Check().status == UpgradeSkillMountResult.Status.Successful));

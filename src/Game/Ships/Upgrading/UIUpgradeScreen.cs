@@ -186,7 +186,8 @@ public sealed class UIUpgradeScreen : ScreenPart
     public void CheckToShowBadge()
     {
         Show(EUpgradeScreenTab.Vazaruda, Marks.GrowingShip is not null || Marks.CallableShip is not null);
-        Show(EUpgradeScreenTab.Equipment, Marks.BetterGear is not null);
+        // The tab shows what the ship on view wears.
+        Show(EUpgradeScreenTab.Equipment, ships is not { mountDetail: { hasSummoned: true, IsMountSelected: false } } && Marks.BetterGear is not null);
         Show(EUpgradeScreenTab.Pet, Marks.HasPetToTend);
 
         void Show(EUpgradeScreenTab tab, bool canGrow) =>

@@ -20,6 +20,13 @@ public abstract class EvolveVazarudaPackPanelBase : VazarudaPackPanelBase
         ShipPage?.StartRefresh();
     }
 
+    /// <summary>Nobody needs it any more.</summary>
+    protected static void End(MountDetail ship)
+    {
+        EvolveVazarudaPackRecorder.ForceExpireOffer(ship.mountType);
+        ShipPage?.StartRefresh();
+    }
+
     protected void Offer(string title, MountDetail ship, VazarudaPackInfo pack, bool isPrompted, bool hasTime)
     {
         // Who looks at it again has no more time for that.

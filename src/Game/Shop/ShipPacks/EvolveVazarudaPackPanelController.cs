@@ -9,7 +9,9 @@ public sealed class EvolveVazarudaPackPanelController : EvolveVazarudaPackPanelB
     /// <summary>A ship that has just got a star may want the next. Nobody interrupts that joy: the offer waits beside the ship.</summary>
     public static void OfferNextStar(MountDetail ship)
     {
-        if (!ship.IsMaxLevelEvolution && !ship.myInfo.isExcludeFromEvolvePack && Packs.GetPackInfo(ship.myInfo.Rarity, ship.LevelEvolution) is { } pack) Begin(ship, pack);
+        // With its last star the offer of that one goes.
+        if (ship.IsMaxLevelEvolution) End(ship);
+        else if (!ship.myInfo.isExcludeFromEvolvePack && Packs.GetPackInfo(ship.myInfo.Rarity, ship.LevelEvolution) is { } pack) Begin(ship, pack);
     }
 
     /// <summary>The shards of its element are too few for its next level.</summary>
