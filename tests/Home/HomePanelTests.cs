@@ -353,7 +353,7 @@ public sealed class HomePanelTests : PlayerScreens
         foreach (var map in story.ListMapData!.Take(5)) map.SetStar([true, true, false]);
         story.lastCurrentStage = 1;
         Enter(map: 5);
-        var to = StoryModeData.StarsAround(1).End;
+        var to = StoryModeData.StarsAround(0).End;
         Assert.Equal(("Hootwick Orchard", $"10 / {to}"), (Home.chapter.name.text, Home.chapter.stars.label!.text));
         Assert.Equal(10f / to, Home.chapter.stars.amount, 3);
         DataManager.Instance.storyModeData.currentMap = 1000;

@@ -12,7 +12,7 @@ public sealed class ChapterChestTests : PlayerScreens
         var place = screens.Show(Ui.Pane().Size(1000, 256).Left(0).Top(400));
         place.Holds(chest);
         // Chapters with their stars and those of their chests.
-        GameInformation.instance.Put("story", new MapStoryModeInfo { listStageInfo = [Chapter(0), Chapter(8, 2, 5, 8, 11, 14, 18), Chapter(18, 21, 25)] });
+        GameInformation.instance.Put("story", new MapStoryModeInfo { listStageInfo = [Chapter(0, 4, 8, 12), Chapter(8, 19, 23, 27), Chapter(18, 34, 38)] });
     }
 
     static StoryModeData Story => DataManager.Instance.storyModeData;
@@ -32,7 +32,7 @@ public sealed class ChapterChestTests : PlayerScreens
     }
 
     /// <summary>What stands on the bar: each chest with its stars, in brackets if it waits, with a tick if it was taken.</summary>
-    string OnTheBar() => string.Join(' ', chest.chests.Prepend(chest.forgotten).Where(static one => one.IsActive).Select(static one => one.State switch
+    string OnTheBar() => string.Join(' ', chest.chests.Where(static one => one.IsActive).Select(static one => one.State switch
     {
         Unlocked => $"({one.stars.text}{one.waits.label.text})",
         Opened => $"{one.stars.text}✓",
@@ -40,31 +40,43 @@ public sealed class ChapterChestTests : PlayerScreens
     }));
 
     [Theory]
-    // In the first chapter the chests of the second are in sight already.
-    [InlineData(0, 6, "6 / 8", 0.75f, "2 5 8")]
-    // Nobody has taken those yet.
-    [InlineData(1, 13, "13 / 18", 0.5f, "(3) (11!) 14 18")]
-    [InlineData(2, 20, "20 / 25", 0.2857f, "(6) 21 25")]
-    public void The_bar_leads_through_the_open_chapter_and_carries_its_chests(int chapter, int stars, string progress, float bar, string chests)
+    [InlineData(0, 6, 0, "6 / 12", 0.5f, "(4!) 8 12", 2)]
+    // The next ones come into sight when these have been opened.
+    [InlineData(1, 16, 0, "16", 1, "(4!) (8!) (12!)", 2)]
+    [InlineData(1, 16, 1, "16 / 27", 0.2667f, "19 23 27", 2)]
+    // Then they go on to the next piece of a picture.
+    [InlineData(2, 40, 3, "40 / 42", 0.5f, "", 0)]
+    public void The_bar_carries_the_next_chests_and_says_what_the_next_chapter_takes(int chapter, int stars, int opened, string progress, float bar, string chests, int toNext)
     {
         Win(stars);
         Story.lastCurrentStage = chapter;
         Story.CheckForRewardChestCanUnlock();
+        foreach (var taken in Story.ListChapterRewardUnlockData.Take(opened)) taken._isOpened = [.. GameInformation.instance.mapStoryModeInfo.listStageInfo![taken.ID].ListRewardChest.Select(static _ => true)];
         chest.Show();
         Assert.Equal((progress, chests.Replace("!", "1")), (chest.txtProgress.text, OnTheBar()));
         Assert.Equal(bar, chest.imgProgressBar.amount, 0.001f);
-        Assert.Equal(chapter < 2, chest.next.IsActive);
+        Assert.True(chest.next.IsActive);
+        Assert.Equal(toNext == 0 ? "" : Texts.Get("WorldMap/StarsLeft", toNext, chapter + 2), chest.missing.text);
     }
 
     [Fact]
-    public void A_chest_of_the_next_chapter_says_so()
+    public void A_closed_chest_says_what_it_takes()
     {
         Win(6);
         chest.Show();
-        screens.Tap(chest.chests[0].button);
-        Assert.Equal(Texts.Get("WorldMap/ChestNeedsChapter", 2), Toasts.Said);
         screens.Tap(chest.chests[2].button);
-        Assert.Equal(Texts.Get("WorldMap/ChestNeedsStars", 8), Toasts.Said);
+        Assert.Equal(Texts.Get("WorldMap/ChestNeedsStars", 12), Toasts.Said);
+    }
+
+    /// <summary>The second chapter once held the first one's, too.</summary>
+    [Fact]
+    public void Chests_that_were_opened_stay_so_and_none_opens_twice()
+    {
+        Win(13);
+        Story.lastCurrentStage = 1;
+        Story.ListChapterRewardUnlockData.AddRange([new(0), new(1) { _isOpened = [true, true, false, false] }]);
+        Story.CheckForRewardChestCanUnlock();
+        Assert.Equal(["True True False", "False"], Story.ListChapterRewardUnlockData.Select(static one => string.Join(' ', one.IsOpened)));
     }
 
     [Fact]
@@ -73,13 +85,13 @@ public sealed class ChapterChestTests : PlayerScreens
         Win(13);
         Story.lastCurrentStage = 1;
         Story.CheckForRewardChestCanUnlock();
-        var taken = Story.ListChapterRewardUnlockData[1];
+        var taken = Story.ListChapterRewardUnlockData[0];
         chest.Show();
         var (before, told) = (Purse.diamond, 0);
         using var hearing = chest.OnOpenChestAsObservable().Subscribe(_ => told++);
         for (var i = 0; i < 3; i++) screens.Tap(chest.chests[0].button);
         screens.Run(4);
-        Assert.Equal((before + 2 + 5 + 8 + 11, 4, 0), (Purse.diamond, taken.CountClaimed, told));
+        Assert.Equal((before + 4 + 8 + 12, 3, 0), (Purse.diamond, taken.CountClaimed, told));
         screens.Tap(World.Current.Find<RewardReveal>()!.area);
         screens.Run(0.5f);
         Assert.Equal(1, told);
@@ -102,13 +114,13 @@ public sealed class ChapterChestTests : PlayerScreens
     [Fact]
     public void Eggs_wait_in_the_chest_until_the_nest_has_room()
     {
-        GameInformation.instance.mapStoryModeInfo.listStageInfo![1].ListRewardChest =
+        GameInformation.instance.mapStoryModeInfo.listStageInfo![0].ListRewardChest =
             [new(1, [new() { ItemId = ItemInfo.ItemID.goldEgg, ItemQuantity = EggStoreData.MAX_SLOT + 1 }])];
-        var waits = new ChapterRewardUnlockData(1) { _isOpened = [false] };
+        var waits = new ChapterRewardUnlockData(0) { _isOpened = [false] };
         (Story.lastCurrentStage, Story.currentMap) = (1, 5);
         Story.ListChapterRewardUnlockData.Add(waits);
         chest.Show();
-        screens.Tap(chest.forgotten.button);
+        screens.Tap(chest.chests[0].button);
         screens.Run(0.2f);
         Assert.Equal((Texts.Get("UI/FullEggSlot"), 1), (Open!.SceneObject.Need<PopupNewDialogController>()._textMessage.text, waits.CountUnlocked));
     }

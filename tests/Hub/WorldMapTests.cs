@@ -152,6 +152,8 @@ public sealed class WorldMapTests : PlayerScreens
     public void Who_has_won_everything_is_led_to_the_league()
     {
         Reach(100, chapter: 19);
+        Story.CheckForRewardChestCanUnlock();
+        foreach (var chapter in Story.ListChapterRewardUnlockData) chapter._isOpened = [.. chapter.IsOpened.Select(static _ => true)];
         Visit();
         var asked = BattleController.Tab.None;
         using var hub = AsyncMessageBroker.Default.Subscribe<MsgRequestTogglePanelBattleMode>(request =>

@@ -172,6 +172,23 @@ public sealed class TalkTests : PlayerScreens
     }
 
     [Fact]
+    public void A_ship_that_the_story_brings_joins_there_and_then()
+    {
+        DataManager.Instance.storyModeData.currentMap = 10;
+        StoredSettings.SetInt("NEED_TO_SHOW_AFTER_STAGE_9", 0);
+        var talk = Dialogue_Manager.CheckAndShowTalkAfterStage();
+        var moments = new HashSet<ShipMoment>();
+        for (var taps = 0; !talk.IsCompleted && taps < 60; taps++)
+        {
+            screens.Run(0.2f);
+            if (World.Current.Find<ShipMoment>() is { } moment) moments.Add(moment);
+            screens.Tap(Anywhere);
+        }
+        Assert.True(talk.IsCompletedSuccessfully && DataManager.Instance.mountData.GetMountDetail(IMountInfo.MountType.Pellit_02)!.hasSummoned);
+        Assert.Single(moments);
+    }
+
+    [Fact]
     public void Only_lines_that_were_heard_can_be_skipped()
     {
         var talk = Talk("One.", "Two.", "Three.", "Four.");

@@ -207,6 +207,10 @@ static partial class Balance
     /// <summary>Two of a stage's three stars are enough to go on.</summary>
     public const int StarsPerChapter = 10;
 
+    /// <summary>All that a chapter holds, and how many of them open its chests: a few may be missed.</summary>
+    public const int StarsOfChapter = 15;
+    public static readonly int[] ChestStars = [4, 8, 12];
+
     /// <summary>The stars that open each chapter.</summary>
     public static readonly int[] ChapterStars = [0, .. Enumerable.Range(0, 19).Select(static chapter => 8 + StarsPerChapter * chapter)];
 

@@ -25,8 +25,7 @@ sealed class StoryTables : ITables
     {
         starNeedUnlockStage = Balance.ChapterStars[chapter - 1],
         listMapInfo = [.. stages.Select(Map)],
-        // Chests are first seen in the second chapter, which therefore holds those of the first one too.
-        ListRewardChest = chapter == 1 ? [] : [.. from one in chapter == 2 ? new[] { 1, 2 } : [chapter] from chest in Enumerable.Range(0, 3) select Chest(one, chest)],
+        ListRewardChest = [.. from chest in Enumerable.Range(0, 3) select Chest(chapter, chest)],
     };
 
     static MapInfo Map(StoryStage stage) => new()
@@ -65,12 +64,10 @@ sealed class StoryTables : ITables
         .. from guard in new[] { stage.Guest, stage.Finale } where guard is not null select stage.IsEvening ? guard.HardType : guard.Type,
     ];
 
-    /// <summary>The chests of a chapter open on the way to the stars that open the next one. Those of the first call a second ship.</summary>
+    /// <summary>The chests of a chapter ask for stars that it holds itself, if none was missed before. Those of the first call a second ship.</summary>
     static RewardUnlockInfo Chest(int chapter, int chest)
     {
-        var from = Balance.ChapterStars[chapter - 1];
-        var to = chapter < Balance.ChapterStars.Length ? Balance.ChapterStars[chapter] : from + Balance.StarsPerChapter;
-        return new(from + (to - from) * (chest + 1) / 3,
+        return new(Balance.StarsOfChapter * (chapter - 1) + Balance.ChestStars[chest],
         [
             Item(diamond, Balance.ChestDiamonds[chest]),
             Item(GenericShipPart, Balance.ChestSoulStones(chapter, chest)),

@@ -6,6 +6,7 @@ namespace Halvane.Game;
 public sealed class PromptForResourceNewController : IPopupController
 {
     public required Label need;
+    public required Countdown growing;
     public required Stack offers;
     public required Stack ways;
     public required TextButton shop;
@@ -21,11 +22,12 @@ public sealed class PromptForResourceNewController : IPopupController
         Popup("", Wide,
             Column(20,
                 Text("", Styles.Body.Centred().Wrapped()).As(out var need),
+                Row(0, Timer(Texts.Get("Shop/NextWing") + " ").As(out var growing)).Packed(Side.Middle),
                 Column(18).As(out var offers),
                 Row(16).Height(116).As(out var ways),
                 Quiet(Texts.Get("UI/GoToShop")).Letters(44).Height(116).As(out var shop)))
         .As(out var popup)
-        .With(new PromptForResourceNewController { popup = popup, need = need, offers = offers, ways = ways, shop = shop }));
+        .With(new PromptForResourceNewController { popup = popup, need = need, growing = growing, offers = offers, ways = ways, shop = shop }));
 
     static PlayerData Player => DataManager.Instance.playerData;
 
@@ -74,6 +76,16 @@ public sealed class PromptForResourceNewController : IPopupController
         // Beginners are held where they are.
         shop.SceneObject.SetActive(directToShop && target != ResourceType.Gold && NotificationFeatureUnlockChecker.IsShopUnlocked && !StepByStepTutorialController.IsHiddenButtonGoToShop);
         ShowWays();
+        growing.Ended = ShowNextWing;
+        ShowNextWing();
+    }
+
+    /// <summary>Wings come back by themselves.</summary>
+    void ShowNextWing()
+    {
+        var time = target == ResourceType.Wing ? Player.TimeToNextStamina : null;
+        growing.SceneObject.Parent!.SetActive(time is not null);
+        if (time is { } left) growing.Show(Math.Max(1, left.TotalSeconds));
     }
 
     /// <summary>A video is only offered where it is enough; of gold and wings every bit helps. Until the next one is ready, it says how long that takes.</summary>

@@ -41,5 +41,7 @@ public sealed partial class DataManager
         if (!date.IsNewDay || !IsInited || !Now.Validation.IsCompleted) return;
         Instance.playerData.CountPlayingDay();
         Instance.BeginDay(date);
+        // What comes up once a day does so again when the player is next at home.
+        HomePanelController.Instance?.RequestShowUI();
     }
 }

@@ -6,15 +6,32 @@ public sealed partial class StoryModeData
     /// <summary>Whether any of them waits for the player.</summary>
     public bool HasRewardChest => ListChapterRewardUnlockData.Exists(static chapter => chapter.CountUnlocked > 0);
 
+    /// <summary>The first chapter with chests that were not opened, from 0; the last one when there are none.</summary>
+    public int ChapterOfNextChests => Math.Min(Stages.TakeWhile((stage, i) => CountOpened(i) >= stage.ListRewardChest.Count).Count(), Stages.Count - 1);
+
+    public bool HasOpenedAllChests => CountOpened(ChapterOfNextChests) >= Stages[ChapterOfNextChests].ListRewardChest.Count;
+
+    int CountOpened(int stage) => ListChapterRewardUnlockData.Find(one => one.ID == stage)?.CountClaimed ?? 0;
+
     /// <summary>Unlocks the chests for which there are stars enough.</summary>
     public void CheckForRewardChestCanUnlock()
     {
+        PartChests();
         var stars = GetTotalStars();
         foreach (var (stage, info) in Stages.Take(Math.Max(0, lastCurrentStage) + 1).Index())
         {
             var chests = ChestsOf(stage);
             foreach (var chest in info.ListRewardChest.Skip(chests.IsOpened.Count).TakeWhile(chest => stars >= chest.StarNeedUnlockReward)) chests.Unlock();
         }
+    }
+
+    /// <summary>The second chapter once held the chests of the first one, too, before its own.</summary>
+    void PartChests()
+    {
+        if (ListChapterRewardUnlockData.Find(static one => one.ID == 1) is not { IsOpened: { Count: > 0 } both } || ChestsOf(0).IsOpened is not { Count: 0 } first) return;
+        var count = Math.Min(Stages[0].ListRewardChest.Count, both.Count);
+        first.AddRange(both.Take(count));
+        both.RemoveRange(0, count);
     }
 
     ChapterRewardUnlockData ChestsOf(int stage)

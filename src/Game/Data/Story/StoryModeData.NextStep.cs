@@ -18,12 +18,16 @@ public sealed partial class StoryModeData
     /// <summary>The chapter whose stars count now, from 0: the last that has opened. One that opens on the way to its first stage counts already.</summary>
     public int OpenChapter => CanUnlockStage() ? currentStage : Math.Clamp(lastCurrentStage, 0, Stages.Count - 1);
 
-    /// <summary>The stars with which a chapter begins, and those that end it: they open the next one or, in the last, its last chest.</summary>
-    public static (int Begin, int End) StarsAround(int chapter) =>
-        (Stages[chapter].starNeedUnlockStage, chapter + 1 < Stages.Count ? Stages[chapter + 1].starNeedUnlockStage : Stages[chapter].ListRewardChest.LastOrDefault()?.StarNeedUnlockReward ?? 0);
+    /// <summary>The stars that open the last chest before a chapter's own, and those that open its last.</summary>
+    public static (int Begin, int End) StarsAround(int chapter) => (LastChest(chapter - 1), LastChest(chapter));
 
-    /// <summary>The stars that the player collects now: those that end his chapter or, once they open nothing more, all that there are.</summary>
-    public int StarGoal => StarsAround(OpenChapter).End is var end && OpenChapter + 1 == Stages.Count && GetTotalStars() >= end ? AllStars : end;
+    static int LastChest(int chapter) => Stages.Take(chapter + 1).SelectMany(static stage => stage.ListRewardChest).LastOrDefault()?.StarNeedUnlockReward ?? 0;
+
+    /// <summary>The stars that the player collects now: those of the next chests or, once they open nothing more, all that there are.</summary>
+    public int StarGoal => HasOpenedAllChests ? AllStars : StarsAround(ChapterOfNextChests).End;
+
+    /// <summary>The stars that the next chapter still takes, whatever else there is to win; 0 after the last.</summary>
+    public int StarsToNextChapter => OpenChapter + 1 < Stages.Count ? Math.Max(0, GetStarRequiredToUnlockStage(OpenChapter + 1) - GetTotalStars()) : 0;
 
     /// <summary>A star that is still to be won on a stage that was won before.</summary>
     /// <param name="Task">Which of the stage's three.</param>

@@ -49,7 +49,9 @@ public sealed partial class Dialogue_Manager
             StoredSettings.SetInt(key, 1);
             isToldNow = true;
         }, stopTime, leavesPicture);
-        if (isToldNow && talk.Stage == StoryModeData.LastMap) await StoryEndPanel.Show();
+        if (!isToldNow) return;
+        await ShipMoment.WelcomeDue();
+        if (talk.Stage == StoryModeData.LastMap) await StoryEndPanel.Show();
     }
 
     /// <summary>The talks of the story's ends that the player has heard.</summary>
