@@ -62,7 +62,8 @@ public sealed partial class Choice
         if (push < Released) pushed = default;
         if (push < Pushed || way == pushed) return;
         pushed = way;
-        if (!IsSuspended) Begin(way, key: null);
+        if (AreKeysOwned) isCalled = false;
+        else Begin(way, key: null);
     }
 
     void Repeat()
@@ -98,12 +99,13 @@ public sealed partial class Choice
     /// <summary>Goes on to the next thing as one reads, or back to the one before.</summary>
     void Turn(bool isBack)
     {
-        var isKnown = isUsed || chosen is not null;
+        var before = Chosen;
         Show();
         Keep(isPatient: false);
         var spots = Reach.Look();
-        if (!isKnown || spots.Count == 0) return;
         var at = spots.FindIndex(spot => spot.Area == chosen);
+        // What nobody has seen yet is only shown.
+        if (at >= 0 && before != chosen || spots.Count == 0) return;
         var next = spots[at < 0 ? 0 : (at + (isBack ? spots.Count - 1 : 1)) % spots.Count];
         if (at >= 0)
             foreach (var view in ViewsAround(spots[at].Area.Rect))
@@ -118,8 +120,13 @@ public sealed partial class Choice
         var middle = chosen ?? Screens.Touches.Find(Screens.View.Centre);
         if (middle is null || ViewsAround(middle.Rect).FirstOrDefault(static view => view.End > 0 && MovesAlong(view, Vector2.UnitY)) is not { } found) return;
         var page = found.Rect.Size.Y * LeafPart;
-        Send(found, key switch { Key.Home => 0, Key.End => found.End, Key.PageUp => found.Offset - page, _ => found.Offset + page });
+        var to = Math.Clamp(key switch { Key.Home => 0, Key.End => found.End, Key.PageUp => found.Offset - page, _ => found.Offset + page }, 0, found.End);
+        Send(found, to);
         search = (found, default);
+        if (chosen is null || chosen == found || !Reach.IsWithin(chosen, found)) return;
+        // What comes to its place is chosen, or what stands at the very end.
+        if (to == 0 || to == found.End) place = place.Move(new(0, to == 0 ? Canvas.LongestHeight : -Canvas.LongestHeight));
+        (chosen, around) = (null, found);
     }
 
     void LeadTo(TouchArea area)

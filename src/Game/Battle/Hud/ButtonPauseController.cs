@@ -6,7 +6,7 @@ public class ButtonPauseController : HudPart
     const float DimmedOpacity = 0.4f, DimSeconds = 0.5f;
 
     public static readonly Template Template = new("Battle/PauseButton", () =>
-        Make(new Button(), Image("ui/battle/hud#pause").Fill().As(out var body)).Size(64).Right(28).Top(24).As(out var button)
+        Make(new Button { isAside = true }, Image("ui/battle/hud#pause").Fill().As(out var body)).Size(64).Right(28).Top(24).As(out var button)
         .With(new CanvasGroup()).As(out var group)
         .With(new ButtonPauseController { myCanvasGroup = group, myButton = button, imgBody = body }));
 

@@ -98,7 +98,7 @@ public sealed class VolleyYard : Component
             Attack: {(gun.IsActive ? $"{attack + 1}/{Attacks.Length} {Attacks[Math.Max(0, attack)].Name}{(isHeld ? "" : " (in turn)")}" : "none")}
             Gun: {guns[shipGunIndex]} level {shipGun?.currentLevel + 1}
             1 to {Attacks.Length}, Q and E: holds an attack   C: in turn   B: none
-            H: hit boxes   Tab: next gun   - and =: its level
+            H: hit boxes   G: next gun   - and =: its level
             """;
     }
 
@@ -112,7 +112,7 @@ public sealed class VolleyYard : Component
         if (screens.IsPressed(Key.B)) gun.SceneObject.SetActive(!gun.IsActive);
         if (screens.IsPressed(Key.H)) boxes.Enabled = !boxes.Enabled;
         if (shipGun is null) return;
-        if (screens.IsPressed(Key.Tab)) Take(shipGunIndex + 1);
+        if (screens.IsPressed(Key.G)) Take(shipGunIndex + 1);
         if (screens.IsPressed(Key.Equals)) shipGun.IncreaseLevel();
         if (screens.IsPressed(Key.Minus)) shipGun.DecreaseLevel();
     }

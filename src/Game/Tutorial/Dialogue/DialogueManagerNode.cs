@@ -15,7 +15,7 @@ public sealed class DialogueManagerNode : Component
             Shade(Palette.Night with { A = 0 }).Fill().As(out var dark),
             BackGroundAnimation.Template.Build().Need<BackGroundAnimation>().As(out var pictures),
             Dialogue_Controller.Template.Build().Need<Dialogue_Controller>().As(out var box),
-            Row(28, LinkButton.OnPill("next").As(out var skip), Make(new Button(), Image("ui/battle/hud#pause").Fill()).Size(64).As(out var pause)).Height(76).Right(28).Top(18))
+            Row(28, LinkButton.OnPill("next").As(out var skip), Make(new Button { isAside = true }, Image("ui/battle/hud#pause").Fill()).Size(64).As(out var pause)).Height(76).Right(28).Top(18))
         .Fill().Hidden().With(new CanvasGroup()).As(out var canvas)
         .With(new DialogueManagerNode
         {
