@@ -79,9 +79,9 @@ public sealed partial class Choice
         if (chosen?.TakesArrow(way) == true) return;
         var spots = Reach.Look();
         var from = chosen is null ? Rendering.Rect.Around(Screens.View.Centre, Vector2.One) : place;
-        // What lies together comes first, and that may be out of sight.
+        // What moves that way comes first, and may be out of sight.
         if (chosen is not null)
-            foreach (var view in ViewsAround(chosen.Rect))
+            foreach (var view in ViewsAround(chosen.Rect).Where(view => MovesAlong(view, way)))
             {
                 if (Next(spots.FindAll(spot => Reach.IsWithin(spot.Area, view)), from, way) is { } inside)
                 {
@@ -109,7 +109,7 @@ public sealed partial class Choice
         var next = spots[at < 0 ? 0 : (at + (isBack ? spots.Count - 1 : 1)) % spots.Count];
         if (at >= 0)
             foreach (var view in ViewsAround(spots[at].Area.Rect))
-                if (!Reach.IsWithin(next.Area, view) && Scroll(view, isBack ? Vector2.UnitY : -Vector2.UnitY, isFirst: true)) return;
+                if (!Reach.IsWithin(next.Area, view) && MovesAlong(view, Vector2.UnitY) && Scroll(view, isBack ? Vector2.UnitY : -Vector2.UnitY, isFirst: true)) return;
         LeadTo(next.Area);
     }
 
@@ -163,7 +163,6 @@ public sealed partial class Choice
     /// <summary>Moves a view on where nothing more is in sight, and looks for what comes.</summary>
     bool Scroll(ScrollView view, Vector2 way, bool isFirst)
     {
-        if (!MovesAlong(view, way)) return false;
         var on = way.X - way.Y;
         if (view is Pager pager)
         {

@@ -28,7 +28,7 @@ public partial class PanelAskForReviveController : Component
         popup.isKept = true;
         // It holds until one of the buttons is tapped; taps beside them only hurry the countdown.
         popup.scrim.Get<TapArea>()!.Tapped = TimeLeftQuickly;
-        popup.panel.With(new TapArea { Tapped = TimeLeftQuickly });
+        popup.panel.With(new TapArea { Tapped = TimeLeftQuickly, isBeside = true });
         btn_ReviveByDiamond.Tapped = btn_ReviveByDiamond.Refused = OnButtonReviveByDiamondClicked;
         btn_ReviveByVideoAds.Tapped = () => OnButtonReviveByShowVideoAdsClicked().Forget();
         btnNext.Tapped = OnButtonNext;
@@ -44,6 +44,8 @@ public partial class PanelAskForReviveController : Component
         ShowPerks();
         ShowVipBenefit();
         ShowPrices();
+        // The key of the skill presses it, too.
+        btn_ReviveByDiamond.BecomesPurchase();
         offer++;
         (elapsed, isAsking, hasEarned) = (0, false, false);
         btnNext.kind = ButtonKind.Quiet;

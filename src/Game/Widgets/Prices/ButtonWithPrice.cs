@@ -89,6 +89,7 @@ public sealed class ButtonWithPrice : ScreenPart
     void Take(PriceInfo priceInfo)
     {
         if (IsPurchase(priceInfo) && !IsPurchase(price)) Button.BecomesPurchase();
+        Button.isPurchase = IsPurchase(priceInfo);
         price = priceInfo;
     }
 
