@@ -84,6 +84,11 @@ public sealed partial class Choice
     /// <returns>Whether that was all that it means.</returns>
     internal bool Takes(Key key)
     {
+        if (key == Key.MouseRight)
+        {
+            Hide(hasTapped: false);
+            return false;
+        }
         var isPress = key is Key.Enter or Key.Space or Key.PadFirst;
         if (isPress) Screens.Touches.NoteHurry();
         var isLeaf = key is Key.PageUp or Key.PageDown;
