@@ -93,6 +93,47 @@ public sealed class ChoiceTests : IDisposable
     }
 
     [Fact]
+    public void A_gamepad_leads_on_presses_writes_no_space_and_goes_back()
+    {
+        screens.Show(Ui.Column(Ui.Many(12, () => Quiet(""), out var rows)).Left(100).Top(100));
+        for (var i = 0; i < rows.Length; i++) rows[i].text = $"{i}";
+        screens.Push(new(0.2f, -0.9f));
+        screens.Run(0.2f);
+        Assert.Equal("0", Chosen);
+        screens.Run(1);
+        Assert.InRange(int.Parse(Chosen), 3, 9);
+        screens.Push(default);
+        screens.Run(1);
+        var chosen = Chosen;
+        screens.Push(new(0.3f, 0));
+        screens.Run(1);
+        Assert.Equal(chosen, Chosen);
+
+        var popup = Popups.Open(Ui.Popup("Name", 880, Ui.Entry("Name", name => heard.Add(name)).Width(600).As(out var entry)).SceneObject);
+        screens.Run(0.6f);
+        entry.Take();
+        entry.text = "Pirie";
+        Hit(Key.PadFirst);
+        Assert.Equal(("Pirie", null), (Heard(), screens.Screens.Focus));
+        Hit(Key.PadSecond);
+        Assert.True(popup == null || popup.IsClosing);
+        Assert.Equal(chosen, Chosen);
+    }
+
+    [Fact]
+    public void Where_something_was_used_up_its_neighbour_is_chosen()
+    {
+        screens.Show(Ui.Pane(Ui.Scroll(Ui.Column(Ui.Many(5, () => Quiet(""), out var goods))).Across().Top(300).Height(900), Primary("play").Left(100).Top(1300)).Fill());
+        for (var i = 0; i < goods.Length; i++) goods[i].text = $"{i}";
+        goods[2].Tapped = () => Popups.Open(Ui.Popup("Received", 880, Primary("OK")).SceneObject);
+        Hit(Key.Up, Key.Up, Key.Up, Key.Up, Key.Enter);
+        Assert.Equal("OK", Chosen);
+        goods[2].SceneObject.Destroy();
+        Hit(Key.Escape);
+        Assert.Contains(Chosen, new[] { "1", "3" });
+    }
+
+    [Fact]
     public void A_long_list_moves_along_and_lets_nothing_out()
     {
         const int Rows = 40;

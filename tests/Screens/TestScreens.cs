@@ -97,6 +97,9 @@ sealed class TestScreens : IDisposable
         Frame();
     }
 
+    /// <summary>Pushes a gamepad's stick, which stays so.</summary>
+    public void Push(Vector2 stick) => input.Stick = stick;
+
     /// <summary>With the key for commands held.</summary>
     public void Command(char letter) => input.Keys.Add(new((Key)((int)Key.A + letter - 'a'), true, false, Command: letter));
 

@@ -18,13 +18,15 @@ public sealed partial class Choice
     const float BetweenLooks = 0.2f;
 
     /// <summary>What was chosen before something came over it, the last at the end.</summary>
-    readonly List<TouchArea> covered = [];
+    readonly List<Mark> covered = [];
 
     TouchArea? chosen;
 
     /// <summary>Where it was when it was last seen, and the view that it lay in.</summary>
     Rect place;
     ScrollView? around;
+
+    readonly record struct Mark(TouchArea Area, ScrollView? Around, Rect Place);
 
     /// <summary>Whether the player has led on to it; else it gives way to what is more prominent.</summary>
     bool isOwn;
@@ -111,11 +113,11 @@ public sealed partial class Choice
         return true;
     }
 
-    internal void Release(Key key)
+    internal void Release(Key key, TouchPhase how = TouchPhase.Ended)
     {
         if (pressedBy != key) return;
         pressedBy = null;
-        Screens.Touches.Hear(Finger, TouchPhase.Ended, pressedAt);
+        Screens.Touches.Hear(Finger, how, pressedAt);
     }
 
     /// <summary>Stays with what can be tapped, and goes on while an arrow is held. Once a frame.</summary>
@@ -132,7 +134,7 @@ public sealed partial class Choice
     void Press(Key key)
     {
         // It may have come up while another window had the keyboard.
-        Release(key);
+        Release(key, TouchPhase.Cancelled);
         var wasUsed = isUsed;
         Show();
         Keep(isPatient: false);
@@ -167,10 +169,10 @@ public sealed partial class Choice
         }
         if (spots.Count == 0 && Ground is null) return;
         if (Uncovered(spots) is { } before) Choose(before, isOwn: true);
-        else if (isOwn && Nearest(spots) is { } neighbour) Choose(neighbour, isOwn: true);
+        else if (isOwn && Beside(spots, around, place) is { } neighbour) Choose(neighbour, isOwn: true);
         else if (!isPatient || first?.Prominence >= Prominence.Gift || Now > lostAt + PatientSeconds)
         {
-            if (chosen is not null && !IsOver(chosen)) covered.Add(chosen);
+            if (chosen is not null) covered.Add(new(chosen, around, place));
             Choose(first, isOwn: false);
         }
     }
@@ -182,27 +184,30 @@ public sealed partial class Choice
         return first?.Prominence < Prominence.Gift && Ground is not null ? null : first;
     }
 
-    /// <summary>What was chosen before something came over it that has gone now.</summary>
+    /// <summary>What was chosen before something came over it that has gone now, or what has taken its place.</summary>
     TouchArea? Uncovered(List<Spot> spots)
     {
-        covered.RemoveAll(IsOver);
-        var last = covered.FindLastIndex(before => spots.Exists(spot => spot.Area == before));
-        if (last < 0) return null;
-        var found = covered[last];
-        covered.RemoveRange(last, covered.Count - last);
-        return found;
+        covered.RemoveAll(static mark => IsOver(mark.Area.IsDestroyed ? mark.Around : mark.Area));
+        for (var i = covered.Count - 1; i >= 0; i--)
+        {
+            var (area, around, place) = covered[i];
+            if ((spots.Exists(spot => spot.Area == area) ? area : Beside(spots, around, place)) is not { } found) continue;
+            covered.RemoveRange(i, covered.Count - i);
+            return found;
+        }
+        return null;
     }
 
-    /// <summary>What now stands in a list where something has gone.</summary>
-    TouchArea? Nearest(List<Spot> spots)
+    /// <summary>What stands nearest to a place in a view.</summary>
+    static TouchArea? Beside(List<Spot> spots, ScrollView? view, Rect place)
     {
-        if (around.OrNull() is not { } view) return null;
-        var beside = spots.FindAll(spot => spot.Area != view && Reach.IsWithin(spot.Area, view));
-        return beside.Count == 0 ? null : beside.MinBy(spot => Vector2.DistanceSquared(spot.Place.Centre, place.Centre)).Area;
+        if (view.OrNull() is null) return null;
+        var within = spots.FindAll(spot => spot.Area != view && Reach.IsWithin(spot.Area, view!));
+        return within.Count == 0 ? null : within.MinBy(spot => Vector2.DistanceSquared(spot.Place.Centre, place.Centre)).Area;
     }
 
     /// <summary>Whether it won't be seen again as it was: popups open anew.</summary>
-    static bool IsOver(TouchArea area) => area.IsDestroyed || area.SceneObject.GetAbove<Popup>() is { } popup && (popup.IsClosing || !popup.IsActive);
+    static bool IsOver(TouchArea? area) => area.OrNull()?.SceneObject is not { } thing || thing.GetAbove<Popup>() is { } popup && (popup.IsClosing || !popup.IsActive);
 
     void Choose(TouchArea? area, bool isOwn)
     {
@@ -210,6 +215,6 @@ public sealed partial class Choice
         (chosen, this.isOwn, lostAt) = (area, isOwn, null);
         if (area is null) return;
         place = Reach.PlaceOf(area.Rect);
-        around = area.Rect.Above is { } above ? ViewsAround(above).FirstOrDefault() : null;
+        around = area.Rect.Above is { } above ? ViewsAround(above).FirstOrDefault(static view => view is not Pager) : null;
     }
 }

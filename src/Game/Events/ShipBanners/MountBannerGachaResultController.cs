@@ -136,6 +136,8 @@ public sealed partial class MountBannerGachaResultController : ScreenPart
         _newRewardMountPity.SetData(banner.NextFeatured).SetClickableState(false);
         _textPity.text = banner.PityText;
         buttons.Show(banner);
+        // There is nothing left to hurry.
+        area.Tapped = null;
         foot.SceneObject.Activate();
         var group = foot.SceneObject.Need<CanvasGroup>();
         group.alpha = 0;
