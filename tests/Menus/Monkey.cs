@@ -191,7 +191,7 @@ sealed class Monkey : IDisposable
     /// <summary>Whether a finger finds it anywhere.</summary>
     public static bool CanTap(TouchArea area)
     {
-        const int Tries = 9;
+        const int Tries = 31;
         for (var i = 0; i < Tries * Tries; i++)
         {
             var (across, up) = ((i + Tries / 2 + 0.5f) % Tries / Tries, (i / Tries + Tries / 2 + 0.5f) % Tries / Tries);

@@ -129,6 +129,8 @@ public sealed partial class Choice
         if (Screens.Focus is { } writing && writing != chosen) Choose(writing, isOwn: true);
         Repeat();
         if (!IsScrolling()) Keep();
+        // It may have left the window, and nothing has come yet.
+        else if (chosen is not null && Reach.Find(chosen) is null) lostAt ??= Now;
     }
 
     void Press(Key key)

@@ -6,7 +6,10 @@ namespace Halvane.Engine.Screens;
 public static class Reach
 {
     /// <summary>Paler than this nobody knows yet what it is.</summary>
-    const float LeastSeen = 0.5f;
+    const float LeastSight = 0.5f;
+
+    /// <summary>Of something that leaves a window, less than this is no longer aimed at.</summary>
+    const float LeastSeen = 30;
 
     /// <summary>Where a finger may find something that smaller things lie on: from its middle, in halves of its size.</summary>
     static readonly Vector2[] Tries = [default, new(0, 0.6f), new(0, -0.6f), new(-0.7f, 0), new(0.7f, 0), new(-0.7f, 0.7f), new(0.7f, -0.7f)];
@@ -29,10 +32,10 @@ public static class Reach
     {
         if (area is not ({ IsActive: true, Enabled: true, IsTouchable: true } and ({ Acts: true } or ScrollView { End: > 0 }))) return null;
         var (window, sight) = (Screens.Current.View.Area, 1f);
-        if (!Lies(area.Rect, ref window, ref sight, out var lie) || sight < LeastSeen) return null;
+        if (!Lies(area.Rect, ref window, ref sight, out var lie) || sight < LeastSight) return null;
         var place = area.Rect.Area.Under(lie);
         var seen = place.Intersect(window);
-        if (seen.IsEmpty) return null;
+        if (seen.Width < MathF.Min(LeastSeen, place.Width) || seen.Height < MathF.Min(LeastSeen, place.Height) || seen.IsEmpty) return null;
         foreach (var aside in Tries)
         {
             var point = seen.Centre + seen.Size / 2 * aside;
