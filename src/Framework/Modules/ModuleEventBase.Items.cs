@@ -20,23 +20,34 @@ public abstract partial class ModuleEventBase<TConfig, TSettings, TSave>
     protected TransactionResult TransactHeld(IReadOnlyList<ItemAmount>? cost, Func<IReadOnlyList<ItemAmount>?> change) => Items.TransactHeld(cost, change);
 
     /// <summary>Lets the module show what was won, then hands it over.</summary>
-    /// <param name="show">Says whether it came to its end; if not, the rewards come later by themselves.</param>
+    /// <param name="show">Says whether it came to its end; if not, the rewards come at once and are told in passing.</param>
     /// <param name="shown">To be seen in place of the rewards themselves.</param>
     protected async Task RevealHeldAsync(RewardReceipt? receipt, Func<CancellationToken, Task<bool>>? show, IReadOnlyList<ItemAmount>? shown = null, CancellationToken cancellation = default)
     {
         if (await HasShown(show, cancellation) && !cancellation.IsCancellationRequested) await Quietly(Items.PresentAsync(receipt, shown, cancellation));
+        else TellInPassing(Items.ReleaseHeld(receipt));
     }
 
     /// <summary>The same with several popups, each with its own part of the rewards.</summary>
     protected async Task RevealHeldInTurnsAsync(
         RewardReceipt? receipt, Func<CancellationToken, Task<bool>>? show, IReadOnlyList<(IReadOnlyList<ItemAmount> Items, string? Title)>? popups, CancellationToken cancellation = default)
     {
-        if (!await HasShown(show, cancellation)) return;
+        if (!await HasShown(show, cancellation))
+        {
+            TellInPassing(Items.ReleaseHeld(receipt));
+            return;
+        }
         foreach (var (part, title) in popups ?? [])
         {
             if (cancellation.IsCancellationRequested) return;
             await Quietly(Items.PresentPartAsync(receipt, part, title, cancellation));
         }
+    }
+
+    /// <summary>Says what has come while the player looks at something else.</summary>
+    protected void TellInPassing(RewardReceipt? receipt)
+    {
+        if (receipt is { IsGranted: true, Items.Count: > 0 }) Toasts.Say("+" + UIText.Items(ItemAmount.Merge(receipt.Items)));
     }
 
     /// <summary>Lets the presenter go with the open view.</summary>
@@ -47,7 +58,17 @@ public abstract partial class ModuleEventBase<TConfig, TSettings, TSave>
 
     protected void CloseSelf() => Context.RequestClose();
 
-    static async Task<bool> HasShown(Func<CancellationToken, Task<bool>>? show, CancellationToken cancellation) => show is null || await show(cancellation);
+    static async Task<bool> HasShown(Func<CancellationToken, Task<bool>>? show, CancellationToken cancellation)
+    {
+        try
+        {
+            return show is null || await show(cancellation);
+        }
+        catch (OperationCanceledException)
+        {
+            return false;
+        }
+    }
 
     static async Task Quietly(Task presenting)
     {

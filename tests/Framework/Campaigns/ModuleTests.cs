@@ -150,7 +150,11 @@ public sealed partial class ModuleTests
         fair.Wait(Day);
         Assert.Single(quests.ClaimAll());
         Assert.Equal(QuestStatus.Claimable, quests.State(sortByState: false).Rows[2].Status);
-        fair.Wait(6 * Day);
+        fair.Wait(Day);
+        // Done, and not fetched before the day turned.
+        fair.Wait(Day);
+        Assert.Equal((3, QuestStatus.Claimable), (fair.Inventory.GetAmount("fair:ticket"), quests.State(sortByState: false).Rows[0].Status));
+        fair.Wait(4 * Day);
         Assert.Equal(9, fair.Inventory.GetAmount("gold"));
     }
 

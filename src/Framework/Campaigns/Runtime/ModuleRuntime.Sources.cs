@@ -11,13 +11,20 @@ public sealed partial class ModuleRuntime
         if ((target?.Campaign ?? (TryGetCampaign(targetId, out var named) ? named : null)) is not { } campaign) return [];
         List<string> asked = [.. (itemIds ?? (target is null ? [] : PortItems(target, inputs: true))).Where(static id => !string.IsNullOrWhiteSpace(id)).Distinct()];
         if (asked.Count == 0) return [];
+        // What a converter makes by itself comes from where that is had which it counts.
+        HashSet<string> senders = [];
+        foreach (var converter in campaign.Instances.Where(instance => instance.Module is IValueConverter && PortItems(instance, inputs: false).Intersect(asked).Any()))
+        {
+            asked.AddRange(ValueInputs(converter, ConfigPorts.CountedItemsAt).Except(asked));
+            senders.UnionWith(ValueInputs(converter, ConfigPorts.SenderNodesAt));
+        }
         return [.. from instance in campaign.Instances
                    where instance != target && instance.State is ModuleState.Active or ModuleState.Completed
                    let isOnHome = ItemSource.IsOnHomeOnly(instance)
                    where instance.HasUI || isOnHome
                    let given = PortItems(instance, inputs: false, skipsPacks: instance.Module is IItemPackSource)
                    let matched = asked.Where(given.Contains).ToArray()
-                   where matched.Length > 0
+                   where matched.Length > 0 || senders.Contains(instance.NodeId)
                    let isLocked = IsLocked(instance)
                    select new ItemSource(instance, matched, isLocked, !isLocked && instance.Module is not null, isOnHome)];
     }

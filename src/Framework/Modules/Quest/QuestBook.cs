@@ -38,6 +38,9 @@ public sealed class QuestBook
 
     public QuestStatus StatusOf(QuestEntry quest, bool canClaim) => IsClaimed(quest) ? QuestStatus.Claimed : canClaim && IsClaimable(quest) ? QuestStatus.Claimable : QuestStatus.InProgress;
 
+    /// <summary>Whether quests that were done on another day would begin anew, with their rewards still to be fetched.</summary>
+    public bool IsOwedBefore(long day) => Save.Day < day && Quests.Any(IsOwedDaily);
+
     public bool ApplyDay(long day)
     {
         if (Save.Day >= day) return false;
@@ -85,14 +88,16 @@ public sealed class QuestBook
 
     public void MarkClaimed(QuestEntry quest) => Save.Claimed.Add(quest.Id!);
 
-    public void CollectUnclaimed(List<ItemAmount> owed)
+    public void CollectUnclaimed(List<ItemAmount> owed, bool isDailyOnly = false)
     {
-        foreach (var quest in Quests.Where(IsClaimable).ToArray())
+        foreach (var quest in Quests.Where(isDailyOnly ? IsOwedDaily : IsClaimable).ToArray())
         {
             MarkClaimed(quest);
             owed.AddRange(quest.Rewards);
         }
     }
+
+    bool IsOwedDaily(QuestEntry quest) => quest.Reset == QuestReset.Daily && IsClaimable(quest);
 
     bool AddAll(long amount, Func<QuestFilter, bool> counts)
     {

@@ -37,6 +37,13 @@ public sealed partial class QuestModule : PopupModule<QuestConfig, QuestSettings
 
     protected override void OnGameDayChanged(long day)
     {
+        if (Book.IsOwedBefore(day))
+            TellInPassing(Transact([], () =>
+            {
+                List<ItemAmount> owed = [];
+                Book.CollectUnclaimed(owed, isDailyOnly: true);
+                return owed;
+            }).Receipt);
         var hasChanged = Book.ApplyDay(day);
         // After the new day has begun: a quest of the day that counts days counts this one.
         if (IsPlayable) hasChanged |= Book.CountActiveDay(day);
