@@ -206,7 +206,7 @@ public sealed class PlayedCampaignTests : IDisposable
             Assert.True(game.Host.RunUntil(static () => Campaigns.TryGetCampaign(Eve, out var eve) && eve.IsJoined, 10));
             MissionHandler.SendMessage(new MissionPlayMetricsMessage(GameSetting.GamePlayMode.StoryMode, new() { [IEnemyController.TypeEnemy.Monster_01] = 120 }, 1000, IsWin: true));
             Assert.True(Campaigns.TryGetInstance(Eve + "/parcels", out var parcels) && Campaigns.IsLocked(parcels));
-            Assert.Equal("Get this first: Parcel (Quests, Roulette)", UIText.FlowLocked(parcels));
+            Assert.Equal("Get this first: Parcel (Quests, Roulette, Shop)", UIText.FlowLocked(parcels));
             Assert.True(Campaigns.TryGetInstance(Eve + "/way_home", out var rows));
             var home = (IModuleHomeRows)rows.Module!;
             var row = home.HomeRows.Single(static row => row.Id == "pops");
@@ -218,7 +218,8 @@ public sealed class PlayedCampaignTests : IDisposable
         }
         using (var game = Start("2026-12-24"))
         {
-            Assert.Equal(2, Amount("CANDLE"));
+            // Nobody fetched what the day before gave for coming in.
+            Assert.Equal(12, Amount("CANDLE"));
             game.Quit();
         }
         // What was left over has become gold, in a letter; so has what he never fetched: the gifts for coming in.
@@ -226,7 +227,7 @@ public sealed class PlayedCampaignTests : IDisposable
         {
             Assert.True(game.Host.RunUntil(static () => Amount("CANDLE") == 0, 10));
             var box = DataManager.Instance.mailBoxData;
-            var letter = box.listMails!.Find(static mail => ((WSRewardData?[])[mail.reward, .. mail.MultipleRewards ?? []]).Any(static gift => gift is { item: { infoId: ItemInfo.ItemID.gold, quantity: 2550 } }));
+            var letter = box.listMails!.Find(static mail => ((WSRewardData?[])[mail.reward, .. mail.MultipleRewards ?? []]).Any(static gift => gift is { item: { infoId: ItemInfo.ItemID.gold, quantity: 7050 } }));
             Assert.NotNull(letter);
             // Once he has taken it, it does not come again.
             box.ClaimMailWithMultipleRewards(letter);

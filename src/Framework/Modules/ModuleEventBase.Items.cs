@@ -39,7 +39,11 @@ public abstract partial class ModuleEventBase<TConfig, TSettings, TSave>
         }
         foreach (var (part, title) in popups ?? [])
         {
-            if (cancellation.IsCancellationRequested) return;
+            if (cancellation.IsCancellationRequested)
+            {
+                TellInPassing(Items.ReleaseHeld(receipt));
+                return;
+            }
             await Quietly(Items.PresentPartAsync(receipt, part, title, cancellation));
         }
     }
@@ -47,7 +51,7 @@ public abstract partial class ModuleEventBase<TConfig, TSettings, TSave>
     /// <summary>Says what has come while the player looks at something else.</summary>
     protected void TellInPassing(RewardReceipt? receipt)
     {
-        if (receipt is { IsGranted: true, Items.Count: > 0 }) Toasts.Say("+" + UIText.Items(ItemAmount.Merge(receipt.Items)));
+        if (receipt is { IsGranted: true, Items.Count: > 0 }) Services.Find<IUIService>()?.ShowMessage("+" + UIText.Items(ItemAmount.Merge(receipt.Items)));
     }
 
     /// <summary>Lets the presenter go with the open view.</summary>

@@ -64,7 +64,7 @@ public sealed class CampaignListView : ScreenPart
         var list = CampaignQueries.List(modules.Campaigns, now, entries.Select(static entry => entry.State), feed?.Settings.ListOrder, modules.Results)
             .OrderBy(static row => row.Kind).ThenBy(CampaignQueries.PlaceIn<CampaignListEntryState>(feed?.Settings.ListOrder, static row => row.Id))
             .ThenBy(static row => row.Badge == 0).ThenBy(static row => row.TimeLeft).ToList();
-        var key = string.Join('|', list.Select(row => $"{row.Id}{row.Kind}{row.Action}{row.Badge}{IsNews(row)}{EntryOf(row)?.Slogan}{BannerOf(row, EntryOf(row))}"));
+        var key = string.Join('|', list.Select(row => $"{row.Id}{row.Kind}{row.Action}{row.Badge}{row.Result?.IsWaiting}{IsNews(row)}{EntryOf(row)?.Slogan}{BannerOf(row, EntryOf(row))}"));
         if (key != shown)
         {
             slides = shown == "";
@@ -144,7 +144,7 @@ public sealed class CampaignListView : ScreenPart
                     ? Pane(Area(Palette.Violet).Fill(), Icon(icon, 180).Right(270).Middle()).Fill()
                     : Make(new Picture { sprite = banner, shape = Picture.Shape.Covers })).Fill()]).Fill(),
             Text(title, Styles.OnSky(50)).Left(34).Top(34).Width(560),
-            Row(10, StatusOf(row) == "" ? Space(0) : Icon(row.Kind == CampaignListKind.Locked ? "lock" : row.Result is { Delivered.Count: > 0 } ? "mail" : "timer", 42), status).Left(34).Bottom(34)]).Height(BannerHeight);
+            Row(10, StatusOf(row) == "" ? Space(0) : Icon(row.Kind == CampaignListKind.Locked ? "lock" : row.Result is { IsWaiting: true } ? "mail" : "timer", 42), status).Left(34).Bottom(34)]).Height(BannerHeight);
         card.Holds(Rewards(row, entry).Left(34).Top(108));
         if (go is not null)
         {
@@ -191,7 +191,7 @@ public sealed class CampaignListView : ScreenPart
 
     static string StatusOf(CampaignListEntryState row) => row switch
     {
-        { Result.Delivered.Count: > 0 } => UIText.Localize("zovozivav.list.result_sent", "Your rewards are in the mail"),
+        { Result.IsWaiting: true } => UIText.Localize("zovozivav.list.result_sent", "Your rewards are in the mail"),
         { Result: not null } => UIText.Localize("zovozivav.list.result_over", "It is over"),
         { Kind: CampaignListKind.Locked } => UIText.Localize("zovozivav.list.locked", "Locked"),
         { TimeLeft.TotalDays: > Lasting } => "",

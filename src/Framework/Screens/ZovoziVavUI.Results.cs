@@ -52,7 +52,7 @@ public sealed partial class ZovoziVavUI
         var parts = new List<Part> { (looks?.FindSkin(result.Skin)?.Host ?? looks?.DefaultSkin.Host) is { } host ? Row(28, Image(host.Picture).Size(240, 286), words) : words };
         if (result.Delivered.Count > 0)
             parts.AddRange([Space(16), ManyCells(ItemCells(result.Delivered, result.Skin, 196)), Space(16),
-                Text(UIText.Localize("zovozivav.result.mail", "All of this is in your mail now."), Styles.Note.Centred().Wrapped())]);
+                Text(result.IsTaken ? "" : UIText.Localize("zovozivav.result.mail", "All of this is in your mail now."), Styles.Note.Centred().Wrapped())]);
         await Closed(Popups.Open(Ui.Popup(UIText.CampaignTitle(result.TitleKey, result.CampaignId), Wide, [.. parts]).SceneObject), cancellation);
     }
 

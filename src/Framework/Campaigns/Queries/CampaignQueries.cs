@@ -60,7 +60,7 @@ public static partial class CampaignQueries
             if (gameEvent.Kind != CampaignListKind.Live) continue;
             summary = summary with { Badge = summary.Badge + gameEvent.Badge, EndingFirstUtc = summary.EndingFirstUtc < gameEvent.EndUtc ? summary.EndingFirstUtc : gameEvent.EndUtc };
         }
-        var news = results?.Count(result => result is { IsEmpty: false } && result.ShownUntilUtc > now) ?? 0;
+        var news = results?.Count(result => result is { IsEmpty: false, IsTaken: false } && result.ShownUntilUtc > now) ?? 0;
         return news == 0 ? summary : summary with { IsShown = true, Badge = summary.Badge + news };
     }
 

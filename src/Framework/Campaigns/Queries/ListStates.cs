@@ -30,7 +30,7 @@ public sealed class CampaignListEntryState
     public TimeSpan TimeLeft { get; }
 
     public string Id => Campaign?.CampaignId ?? Result?.CampaignId ?? GameEvent!.Id;
-    public int Badge => Result is not null ? Result.IsEmpty ? 0 : 1 : Kind != CampaignListKind.Live ? 0 : Campaign?.EntryBadge ?? GameEvent!.Badge;
+    public int Badge => Result is not null ? Result.IsEmpty || Result.IsTaken ? 0 : 1 : Kind != CampaignListKind.Live ? 0 : Campaign?.EntryBadge ?? GameEvent!.Badge;
     public bool IsTappable => Kind != CampaignListKind.Scheduled;
     public CampaignListAction Action => Result is not null ? CampaignListAction.Result : Kind == CampaignListKind.Live ? CampaignListAction.Go : CampaignListAction.None;
 }

@@ -10,7 +10,7 @@ public sealed partial class ModuleRuntime
         get
         {
             var now = clock.NowUnix;
-            return [.. store.Index.Results.Where(one => one.Value is { } result && now < result.ShownUntil).Select(static one => ToResult(one.Key, one.Value))
+            return [.. store.Index.Results.Where(one => one.Value is { } result && now < result.ShownUntil).Select(one => ToResult(one.Key, one.Value))
                 .OrderByDescending(static result => result.EndUtc).ThenBy(static result => result.CampaignId, StringComparer.Ordinal)];
         }
     }
@@ -41,9 +41,9 @@ public sealed partial class ModuleRuntime
         return results.Values.Select(static result => result.ShownUntil).DefaultIfEmpty(long.MaxValue).Min();
     }
 
-    static CampaignResult ToResult(string campaignId, ResultSave kept) => new(
+    CampaignResult ToResult(string campaignId, ResultSave kept) => new(
         campaignId, kept.TitleKey, kept.Skin, kept.Banner, UnixTime.ToDateTime(kept.EndedAt), UnixTime.ToDateTime(kept.ShownUntil), kept.Items ?? [],
-        [.. kept.EndResults?.OfType<EndResultSave>().Select(static end => new EndResultRecord(end.TypeId, end.NodeId, end.Data)) ?? []], kept.TemplateId, kept.Totals ?? []);
+        [.. kept.EndResults?.OfType<EndResultSave>().Select(static end => new EndResultRecord(end.TypeId, end.NodeId, end.Data)) ?? []], kept.TemplateId, kept.Totals ?? []) { IsTaken = settlement.WasTaken(kept) };
 
     internal void RaiseSettled(string campaignId, ResultSave result) => RaiseResult(Settled, ToResult(campaignId, result));
 

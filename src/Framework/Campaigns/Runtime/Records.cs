@@ -22,6 +22,12 @@ public sealed record CampaignResult(
     IReadOnlyList<ItemAmount> Delivered, IReadOnlyList<EndResultRecord> EndResults, string? TemplateId, IReadOnlyDictionary<string, long> Totals)
 {
     public bool IsEmpty => Delivered.Count == 0 && EndResults.Count == 0;
+
+    /// <summary>The player has taken what was sent to him.</summary>
+    public bool IsTaken { get; init; }
+
+    /// <summary>Something of it is still in the mail.</summary>
+    public bool IsWaiting => Delivered.Count > 0 && !IsTaken;
 }
 
 /// <inheritdoc cref="EndResultSave"/>

@@ -38,6 +38,9 @@ public sealed class ResultSave
     [JsonProperty("ended")] public long EndedAt;
     [JsonProperty("until")] public long ShownUntil;
     [JsonProperty("items")] public List<ItemAmount> Items = [];
+
+    /// <summary>In which they were sent.</summary>
+    [JsonProperty("settlement")] public string? SettlementId;
     [JsonProperty("endResults")] public List<EndResultSave> EndResults = [];
     [JsonProperty("template")] public string? TemplateId;
     [JsonProperty("totals")] public Dictionary<string, long> Totals = [];

@@ -9,6 +9,9 @@ public interface IRewardMailService
 {
     bool HasSent(string? mailId);
 
+    /// <summary>Whether the player has yet to take it.</summary>
+    bool IsWaiting(string? mailId) => HasSent(mailId);
+
     /// <summary>Sends a mail, but none twice.</summary>
     void Send(RewardMail mail);
 

@@ -12,6 +12,9 @@ public interface ISettlementService
 {
     bool HasDelivered(string? settlementId);
 
+    /// <summary>Whether the player has yet to take it.</summary>
+    bool IsWaiting(string? settlementId) => HasDelivered(settlementId);
+
     /// <summary>Delivers without asking whether that has been done before.</summary>
     void Deliver(Settlement settlement);
 }

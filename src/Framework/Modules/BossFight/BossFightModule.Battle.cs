@@ -52,7 +52,8 @@ public sealed partial class BossFightModule
             ["enemyStats"] = QuellmarkJson.Serialize(Config.EnemyStats),
             ["scoreMode"] = scoring.Mode ?? BossScoring.ModeDamage,
             ["scoring"] = QuellmarkJson.Serialize(scoring),
-            ["scoreBest"] = Save.ScoreBest.ToString(CultureInfo.InvariantCulture),
+            // Below 0 there is nothing to beat yet.
+            ["scoreBest"] = (Save.ScoreBest > 0 ? Save.ScoreBest : -1).ToString(CultureInfo.InvariantCulture),
             ["instanceId"] = InstanceId,
         }), cancellation);
         if (played is not { IsCompleted: true }) return null;

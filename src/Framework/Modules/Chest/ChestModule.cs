@@ -14,10 +14,11 @@ public sealed partial class ChestModule : PopupModule<ChestConfig, ChestSettings
     public ChestState State => ChestState.Build(Config, Opener, Chests, IsPlayable);
     public override IReadOnlySet<string> UsedItemIds => ItemIdSet.Of(Config.Loot.Select(static loot => loot.Reward).Append([new(ChestItemId, 1)]));
 
-    public TransactionResult Open()
+    /// <summary>Opens one chest, or several at once.</summary>
+    public TransactionResult Open(long count = 1)
     {
-        if (!IsPlayable) return Refused;
-        var result = TransactHeld([new(ChestItemId, 1)], () => Opener.Open(random));
+        if (!IsPlayable || count < 1) return Refused;
+        var result = TransactHeld([new(ChestItemId, count)], () => Opener.Open(random, (int)Math.Min(count, int.MaxValue)));
         if (result.IsSuccess) Context.ReportCompleted(ResultOpened);
         Notify();
         return result;
@@ -66,11 +67,11 @@ public sealed class ChestOpener
 
     public int RateBp(int loot) => WeightedDraw.RateBp(Weights, loot);
 
-    public List<ItemAmount> Open(IRandomService random)
+    public List<ItemAmount> Open(IRandomService random, int count = 1)
     {
         var weights = Weights;
-        Save.LastLoot = [.. Enumerable.Range(0, config.Rolls).Select(_ => WeightedDraw.Pick(weights, random))];
-        Save.Opened++;
+        Save.LastLoot = [.. Enumerable.Range(0, config.Rolls * count).Select(_ => WeightedDraw.Pick(weights, random))];
+        Save.Opened += count;
         return LastRewards;
     }
 }

@@ -11,16 +11,16 @@ public sealed class ChestView : ModuleView
         KitParts.Page(Top, Column(14,
                 Text("", Styles.Heading.Centred() with { Size = 38 }).Height(50).As(out var caption),
                 Scroll(Column(14, Row(16).Packed(Side.Middle).As(out var loot), Grid(5, 22).As(out var table)).Padded(0, 12, 0, 0)).High(),
-                Row(0, Primary("").Letters(52).Size(700, 120).As(out var open)).Packed(Side.Middle)).Padded(40, 62, 40, 26),
+                Row(24, Primary("").Letters(52).Size(700, 120).As(out var open), Secondary("").Letters(40).Size(310, 120).As(out var openAll)).Packed(Side.Middle)).Padded(40, 62, 40, 26),
             Image("ui/parts/shine").Size(1000).Centre().Top(170),
             Image("").Size(500, 430).Centre(46).Top(440).As(out var chest),
             Pill(Palette.Night, 74, Text("", Styles.Heading with { Size = 38, Color = Color.White }).As(out var count)).Padded(34, 0, 34, 0).Free().Centre().Top(Top - 36).As(out var plate))
-        .With(new ChestView { caption = caption, loot = loot, table = table, open = open, chest = chest, count = count, plate = plate, sheetTop = Top, hostPose = HostPose.Watches }));
+        .With(new ChestView { caption = caption, loot = loot, table = table, open = open, openAll = openAll, chest = chest, count = count, plate = plate, sheetTop = Top, hostPose = HostPose.Watches }));
 
     public required Label caption, count;
     public required Stack loot, plate;
     public required Grid table;
-    public required TextButton open;
+    public required TextButton open, openAll;
     public required Picture chest;
 
     protected override void OnCreate()
@@ -51,17 +51,21 @@ public sealed class ChestView : ModuleView
 /// <summary>Runs it.</summary>
 public sealed class ChestPresenter : PagePresenter<ChestView>
 {
-    public const string KeyTitle = "chest.title", KeyTable = "chest.table", KeyCount = "chest.count", KeyOpen = "chest.open", KeyMore = "chest.more", KeyLoot = "chest.loot";
+    public const string KeyTitle = "chest.title", KeyTable = "chest.table", KeyCount = "chest.count", KeyOpen = "chest.open", KeyOpenAll = "chest.open_all", KeyMore = "chest.more", KeyLoot = "chest.loot";
+
+    /// <summary>So many things have room beside each other in full size.</summary>
+    const int MostLoot = 8;
 
     readonly ChestModule module;
     readonly ChestSettings settings;
-    bool isOpening, isLidUp;
+    bool isOpening, isOpeningAll, isLidUp;
 
     public ChestPresenter(ChestView view, ChestModule module, IUIService ui, ChestSettings settings) : base(view, module, ui)
     {
         (this.module, this.settings) = (module, settings);
-        view.open.Tapped = Open;
-        view.open.Refused = () => Say(isOpening ? null : UIText.NotAvailable);
+        view.open.Tapped = () => Open(1);
+        view.openAll.Tapped = () => Open(module.Chests);
+        view.open.Refused = view.openAll.Refused = () => Say(isOpening ? null : UIText.NotAvailable);
         Begin();
         ShowLoot(module.State.LastRewards);
     }
@@ -74,7 +78,11 @@ public sealed class ChestPresenter : PagePresenter<ChestView>
         View.count.text = UIText.Format(KeyCount, "{0} × {1}", state.Chests, UIText.ItemName(state.ChestItemId, Skin));
         // Who has none learns where to get one.
         (View.open.text, View.open.kind) = state.Chests > 0 || isOpening ? (UIText.Localize(KeyOpen, "Open"), ButtonKind.Primary) : (UIText.Localize(KeyMore, "Get more"), ButtonKind.Secondary);
-        View.open.interactable = !isOpening && state.CanTryOpen;
+        View.open.interactable = View.openAll.interactable = !isOpening && state.CanTryOpen;
+        // It goes when the last ones are open, not while they are.
+        View.openAll.SceneObject.SetActive(state.Chests > 1 || isOpeningAll);
+        View.open.Width(View.openAll.SceneObject.IsSwitchedOn ? 560 : 700);
+        View.openAll.text = UIText.Localize(KeyOpenAll, "Open all");
         View.table.Emptied();
         foreach (var row in state.Table)
             View.table.Holds(Column(6, new Picture { sprite = "ui/parts/inset" },
@@ -85,15 +93,17 @@ public sealed class ChestPresenter : PagePresenter<ChestView>
     void ShowLoot(IReadOnlyList<ItemAmount> loot)
     {
         View.caption.text = loot.Count == 0 ? UIText.Localize(KeyTable, "What may be inside") : UIText.Localize(KeyLoot, "In it was:");
-        View.loot.Emptied().Holds(ItemCells(loot, Skin, 96));
+        var things = ItemAmount.Merge(loot);
+        View.loot.Emptied().Holds(ItemCells(things, Skin, things.Count > MostLoot ? 80 : 96));
     }
 
-    void Open()
+    void Open(long count)
     {
         if (isOpening) return;
-        var result = module.Open();
+        var result = module.Open(count);
         if (result.IsSuccess)
         {
+            isOpeningAll = count > 1;
             RevealAsync(result.Receipt!).Forget();
             return;
         }
@@ -106,7 +116,7 @@ public sealed class ChestPresenter : PagePresenter<ChestView>
     async Task RevealAsync(RewardReceipt receipt)
     {
         await module.RevealAsync(receipt, cancellation => ShowOpeningAsync(receipt, cancellation), Token);
-        isLidUp = false;
+        isOpeningAll = isLidUp = false;
         Render();
     }
 

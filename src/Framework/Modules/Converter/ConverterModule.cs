@@ -16,6 +16,13 @@ public sealed class ConverterModule : ModuleEventBase<ConverterConfig, Converter
 
     bool IsSafeToShow => !Services.TryGet<IGameStateService>(out var game) || game.IsSafeToInterrupt;
 
+    public ConverterProgress? ProgressTo(string itemId)
+    {
+        if (Ledger.Rules.FirstOrDefault(rule => rule?.Rewards?.Any(line => Items.Is(Items.ToStorageId(line.ItemId), itemId)) is true) is not { } rule) return null;
+        var state = Ledger.Of(rule);
+        return new(state.Progress, rule.Every, state.PaidToday, rule.DailyLimit);
+    }
+
     protected override void OnInitialize()
     {
         OnSaveRestored();

@@ -42,5 +42,5 @@ public sealed class LeaderboardDefinition : ModuleDefinition, IEndResultViewer
 
     public Task ShowAsync(EndResultRecord result, EndResultContext context, CancellationToken cancellation = default) =>
         LeaderboardEndResultState.FromJson(result.Data) is { } end
-            ? LeaderboardResults.ShowAsync(end, context.CampaignTitleKey, context.Skin, canOpenMail: false, cancellation) : Task.CompletedTask;
+            ? LeaderboardResults.ShowAsync(end, [], context.CampaignTitleKey, context.Skin, end.IsInMail(context.Services.Find<IRewardMailService>()), canOpenMail: false, cancellation) : Task.CompletedTask;
 }

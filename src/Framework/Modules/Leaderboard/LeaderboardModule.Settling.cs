@@ -10,6 +10,8 @@ public sealed partial class LeaderboardModule
 
     static readonly string SeasonResult = LeaderboardSave.ResultId(LeaderboardConfig.SeasonKey, LeaderboardCalendar.InstanceKey(LeaderboardConfig.SeasonKey, 0));
 
+    public bool IsInMail(LeaderboardEndResultState result) => result.IsInMail(mail);
+
     string MailEventTitle => string.IsNullOrEmpty(CampaignTitleKey) ? Context.CampaignId : CampaignTitleKey;
 
     /// <summary>The next result that the board's screen shows. Those at the campaign's end are shown with it.</summary>
@@ -122,7 +124,10 @@ public sealed partial class LeaderboardModule
     }
 
     LeaderboardResultState StateOf(LeaderboardResult result) =>
-        new(new(result.PeriodKey, result.Period), Calendar.ResultDateUtc(result.PeriodKey, result.InstanceKey), result.Record, result.Period);
+        new(new(result.PeriodKey, result.Period), Calendar.ResultDateUtc(result.PeriodKey, result.InstanceKey), result.Record, result.Period)
+        {
+            Own = [.. result.Record.Items?.Where(line => Items.IsCampaignItem(line.ItemId)) ?? []],
+        };
 
     /// <summary>The first three, and who stood before the player.</summary>
     static List<LeaderboardResultRowState?> Seen(LeaderboardStanding standing, LeaderboardPeriod period) =>

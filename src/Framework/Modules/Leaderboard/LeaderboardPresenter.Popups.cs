@@ -40,8 +40,11 @@ public sealed partial class LeaderboardPresenter
         try
         {
             while (!IsDisposed && module.TakeResult() is { } result)
-                if (await LeaderboardResults.ShowAsync(LeaderboardEndResultState.From(result)!, module.CampaignTitleKey, Skin, canOpenMail: result.HasMail, Token))
-                    module.OpenMailbox();
+            {
+                var end = LeaderboardEndResultState.From(result)!;
+                var isInMail = module.IsInMail(end);
+                if (await LeaderboardResults.ShowAsync(end, result.Own, module.CampaignTitleKey, Skin, isInMail, canOpenMail: isInMail, Token)) module.OpenMailbox();
+            }
         }
         finally
         {
@@ -56,7 +59,9 @@ public static class LeaderboardResults
     const int RanksInSight = 6, MostRewards = 3;
 
     /// <summary>Ends when the player has closed it; says whether he wants to see his mail.</summary>
-    public static async Task<bool> ShowAsync(LeaderboardEndResultState result, string? campaignTitleKey, string? skin, bool canOpenMail, CancellationToken cancellation)
+    /// <param name="inPurse">What of the items is in the campaign's purse already.</param>
+    public static async Task<bool> ShowAsync(
+        LeaderboardEndResultState result, IReadOnlyList<ItemAmount> inPurse, string? campaignTitleKey, string? skin, bool isInMail, bool canOpenMail, CancellationToken cancellation)
     {
         var profile = ServiceLocator.Find<IPlayerProfileService>();
         var face = profile?.AvatarUrl is { Length: > 0 } address ? UIIcons.SkinArt(skin, address) : null;
@@ -75,10 +80,11 @@ public static class LeaderboardResults
             result.Items.Count == 0 ? Space(0)
                 : Column(18, Text(LeaderboardPresenter.Word("results_rewards", "Your Rewards"), Styles.Section.Centred()),
                     Row(20, FirstCells(result.Items, MostRewards, skin, 150)).Packed(Side.Middle), Space(6)),
-            // What belongs to the campaign alone is in its purse already.
-            !result.HasMail && result.Items.Count > 0 ? Space(0)
-                : Text(result.HasMail ? LeaderboardPresenter.Word("results_mail", "Rewards are transferred to your mailbox")
-                    : LeaderboardPresenter.Word("results_none", "No reward this time"), Styles.Note.Centred().Wrapped()));
+            !isInMail && result.Items.Count > 0 ? Space(0)
+                : Text(isInMail ? LeaderboardPresenter.Word("results_mail", "Rewards are transferred to your mailbox")
+                    : LeaderboardPresenter.Word("results_none", "No reward this time"), Styles.Note.Centred().Wrapped()),
+            // No letter brings what belongs to the campaign alone.
+            isInMail && inPurse.Count > 0 ? Text(LeaderboardPresenter.Word("results_own", "Yours already: {0}", Pictured(inPurse, skin)), Styles.Note.Centred().Wrapped()) : Space(0));
         if (canOpenMail)
             popup.panel.SceneObject.Need<Stack>().Holds(Space(20), Primary(UIText.Localize("zovozivav.sources.go", "Go"), () =>
             {

@@ -57,4 +57,15 @@ public interface IItemShortageHandler
 }
 
 /// <summary>A module that turns what others count into items.</summary>
-public interface IValueConverter;
+public interface IValueConverter
+{
+    /// <summary>How near the next one of an item is; null for one that it doesn't give.</summary>
+    ConverterProgress? ProgressTo(string itemId);
+}
+
+/// <param name="Gathered">Of what is counted, towards the next payout.</param>
+/// <param name="DailyLimit">0 for none.</param>
+public sealed record ConverterProgress(long Gathered, int Every, int PaidToday, int DailyLimit)
+{
+    public bool IsDoneToday => DailyLimit > 0 && PaidToday >= DailyLimit;
+}

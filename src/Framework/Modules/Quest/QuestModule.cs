@@ -1,7 +1,7 @@
 namespace Halvane.Framework;
 
 /// <summary>Quests: what is to be done is told by the game and by other modules.</summary>
-public sealed partial class QuestModule : PopupModule<QuestConfig, QuestSettings, QuestSave>
+public sealed partial class QuestModule : PopupModule<QuestConfig, QuestSettings, QuestSave>, IModuleCampaignStart
 {
     public const string TypeId = "quest";
 
@@ -33,17 +33,29 @@ public sealed partial class QuestModule : PopupModule<QuestConfig, QuestSettings
 
     protected override void OnSaveRestored() => Book = new(Config, Save);
 
-    protected override void OnActivated() => OnGameDayChanged(Clock.GameDay);
+    protected override void OnActivated()
+    {
+        if (Book.IsOwedBefore(Clock.GameDay)) Notify();
+        else OnGameDayChanged(Clock.GameDay);
+    }
+
+    /// <summary>What the last day still owes is counted by others, who weren't there before.</summary>
+    void IModuleCampaignStart.OnCampaignStarted() => OnGameDayChanged(Clock.GameDay);
 
     protected override void OnGameDayChanged(long day)
     {
         if (Book.IsOwedBefore(day))
-            TellInPassing(Transact([], () =>
+        {
+            var paid = Transact([], () =>
             {
                 List<ItemAmount> owed = [];
                 Book.CollectUnclaimed(owed, isDailyOnly: true);
                 return owed;
-            }).Receipt);
+            });
+            // It is still owed: the new day can wait for it.
+            if (paid.Outcome == TransactionOutcome.Failed) return;
+            TellInPassing(paid.Receipt);
+        }
         var hasChanged = Book.ApplyDay(day);
         // After the new day has begun: a quest of the day that counts days counts this one.
         if (IsPlayable) hasChanged |= Book.CountActiveDay(day);

@@ -58,7 +58,7 @@ public class PanelPauseManager : Component
         progress.Show();
         // The battles that teach cannot be left, but for the very first. Its gold is only for show, as that of trial flights is.
         quit.SceneObject.SetActive(!DataManager.Instance.IsInGamePlayTutorial);
-        costs.text = Texts.Get(Battle.IsWaiting ? "GamePlay/GivingUpFree" : "GamePlay/GivingUpCosts");
+        costs.text = Texts.Get(Battle.IsWaiting ? "GamePlay/GivingUpFree" : BossRaidGameplay.IsActive ? "GamePlay/GivingUpKeepsAll" : "GamePlay/GivingUpCosts");
         costs.SceneObject.SetActive(quit.SceneObject.IsSwitchedOn && !GameSetting.IsTutorialGameplay && !GameSetting.IsTrial);
     }
 

@@ -16,6 +16,9 @@ static class HvMails
     /// <summary>Whether it has gone out, even if the player has taken it since.</summary>
     public static bool Has(string? id) => id is not null && DataManager.IsInited && (DataManager.Instance.mailBoxData.GetMailDetail(id) is not null || Memory?.HasSent(id) is true);
 
+    /// <summary>Whether anything of it is still in the mailbox.</summary>
+    public static bool IsWaiting(string? id) => id is not null && Box?.listMails?.Exists(mail => mail.id == id || mail.id?.StartsWith(id + '.', StringComparison.Ordinal) is true) is true;
+
     /// <summary>What has to be chosen comes in a letter of its own, since each letter offers one choice.</summary>
     public static void Send(string id, string title, string message, MailDetail.MailType kind, IReadOnlyList<ItemAmount> items, BridgeLogger? log)
     {
@@ -56,6 +59,8 @@ public sealed class HvMailSettlement(ILocalizationService? texts, BridgeLogger? 
 
     public bool HasDelivered(string? settlementId) => HvMails.Has(settlementId);
 
+    public bool IsWaiting(string? settlementId) => HvMails.IsWaiting(settlementId);
+
     public void Deliver(Settlement settlement)
     {
         ArgumentNullException.ThrowIfNull(settlement);
@@ -75,6 +80,8 @@ public sealed class HvMailSettlement(ILocalizationService? texts, BridgeLogger? 
 public sealed class HvRewardMailService(ILocalizationService? texts, BridgeLogger? log) : IRewardMailService
 {
     public bool HasSent(string? mailId) => HvMails.Has(mailId);
+
+    public bool IsWaiting(string? mailId) => HvMails.IsWaiting(mailId);
 
     public void Send(RewardMail mail)
     {

@@ -64,9 +64,12 @@ public sealed class HvCampaignHudButton(ModuleRuntime runtime) : Component
             if (!modules.ContainsKey(node.InstanceId))
                 modules.Add(node.InstanceId, LiveEvents.Add(new ModuleEvent(runtime, node.InstanceId) { icon = UIIcons.Node(node), slogan = () => UIText.CampaignTitle(node.Campaign) }));
         var events = IsUnlocked && ServiceLocator.TryGet<IGameEvents>(out var game) ? game.Current.Where(static one => one.State.Kind == CampaignListKind.Live).ToArray() : [];
-        HasOpen = campaigns.Count + events.Length > 0;
+        // What a past one has brought stands in the same list.
+        var results = IsUnlocked ? runtime.Results : [];
+        HasOpen = campaigns.Count + events.Length + results.Count > 0;
         EndsUtc = CampaignQueries.Summary(campaigns, events.Select(static one => one.State), runtime.Clock.UtcNow).EndingFirstUtc is { } first && first < DateTime.MaxValue ? first : null;
-        Waiting = campaigns.Count(static campaign => campaign.EntryBadge > 0) + events.Count(static one => one.State.Badge > 0);
+        Waiting = campaigns.Count(static campaign => campaign.EntryBadge > 0) + events.Count(static one => one.State.Badge > 0)
+            + results.Count(static result => new CampaignListEntryState(result).Badge > 0);
     }
 
     /// <summary>A campaign's module as one of the live events.</summary>

@@ -19,6 +19,8 @@ sealed class CampaignSettlement(ModuleRuntime whose, ISettlementService settleme
         return kept.PendingGrants.Where(grant => ItemTransactions.IsHeld(grant, now)).Select(static grant => grant.HoldUntil).Append(isBusy ? now + 1 : 0).Max();
     }
 
+    public bool WasTaken(ResultSave result) => result.SettlementId is { } id && !settlement.IsWaiting(id);
+
     public async Task SettleAsync(CampaignRuntime campaign, long now)
     {
         // Only its modules know what they owe. One that broke begins anew from its save: what was earned there isn't lost.
@@ -108,7 +110,8 @@ sealed class CampaignSettlement(ModuleRuntime whose, ISettlementService settleme
     {
         var result = new ResultSave
         {
-            TitleKey = campaign.TitleKey, Skin = campaign.Skin, Banner = campaign.Banner, TemplateId = campaign.Config.TemplateId, Items = [.. items],
+            TitleKey = campaign.TitleKey, Skin = campaign.Skin, Banner = campaign.Banner, TemplateId = campaign.Config.TemplateId,
+            Items = [.. items], SettlementId = items.Count == 0 ? null : SettlementId(campaign.CampaignId, campaign.Save!),
             EndedAt = campaign.EndUnix, ShownUntil = campaign.IsInUse ? Math.Max(campaign.ResultShownUntilUnix, now + InPlaceResultSeconds) : campaign.ResultShownUntilUnix,
         };
         foreach (var instance in Living(campaign))

@@ -12,6 +12,7 @@ public sealed class LeaderboardEndResultState
     [JsonProperty("value")] public string? ValueText;
     [JsonProperty("items")] public List<ItemAmount> Items = [];
     [JsonProperty("mail")] public bool HasMail;
+    [JsonProperty("mailId")] public string? MailId;
     [JsonProperty("top")] public List<LeaderboardResultRowState?> Top = [];
 
     [JsonIgnore] public bool IsDaily => PeriodKey == LeaderboardConfig.DailyKey;
@@ -19,8 +20,11 @@ public sealed class LeaderboardEndResultState
     public static LeaderboardEndResultState? From(LeaderboardResultState? result) => result is null ? null : new()
     {
         PeriodKey = result.Period.Key, TabLabel = result.Period.TabLabel, Unit = result.Period.Unit, IsTime = result.Period.IsTime, DateUtc = result.DateUtc,
-        Rank = result.Rank, ValueText = result.ValueText, Items = [.. result.Items], HasMail = result.HasMail, Top = [.. result.Top],
+        Rank = result.Rank, ValueText = result.ValueText, Items = [.. result.Items], HasMail = result.MailId is not null, MailId = result.MailId, Top = [.. result.Top],
     };
+
+    /// <summary>Whether the player finds his prize in the mail.</summary>
+    public bool IsInMail(IRewardMailService? mail) => HasMail && (MailId is null || mail?.IsWaiting(MailId) is not false);
 
     public static LeaderboardEndResultState? FromJson(string? json)
     {

@@ -66,6 +66,9 @@ public sealed class LeaderboardResultState(LeaderboardPeriodState period, DateTi
     public int Rank { get; } = record.Rank;
     public string ValueText { get; } = LeaderboardMath.Format(record.Value, config.Display);
     public IReadOnlyList<ItemAmount> Items { get; } = record.Items ?? [];
-    public bool HasMail { get; } = !string.IsNullOrEmpty(record.MailId);
+    public string? MailId { get; } = string.IsNullOrEmpty(record.MailId) ? null : record.MailId;
+
+    /// <summary>What of the items is in the campaign's purse already.</summary>
+    public IReadOnlyList<ItemAmount> Own { get; init; } = [];
     public IReadOnlyList<LeaderboardResultRowState?> Top { get; } = record.Top ?? [];
 }
