@@ -39,6 +39,30 @@ public sealed class BoosterTests
     }
 
     [Theory]
+    [InlineData(7, 10, false)]
+    [InlineData(7, 9, true)]
+    // A star of 8-5 asks for the lunch, whoever eats it.
+    [InlineData(40, 10, true)]
+    public void A_pet_that_waits_for_its_star_has_no_use_for_the_lunch(int map, int level, bool isOffered)
+    {
+        using var battle = TestBattle.StoryBeforeTouch(map, prepare: _ =>
+        {
+            var player = DataManager.Instance;
+            (player.storyModeData.currentMap, player.playerData.petDoubleExpItem) = (map - 1, 1);
+            player.petData.currentPetOnLeftDetail = new(IPetInfo.PetType.Pet_00, "one", levelEvolution: 1, isNew: false) { level = level };
+        });
+        Assert.Equal(isOffered, Panel.items[1].cell.interactable);
+    }
+
+    [Fact]
+    public void A_burning_stage_tells_its_challenges_and_offers_nothing()
+    {
+        using var battle = TestBattle.StoryBeforeTouch(map: 22, prepare: static _ =>
+            (DataManager.Instance.storyModeData.currentMap, DataManager.Instance.playerData.shieldItem) = (21, 2));
+        Assert.Equal((true, false), (Panel.progress.IsActive, Panel.pack.IsActive));
+    }
+
+    [Theory]
     [InlineData(6, true)]
     [InlineData(5, false)]
     public void Who_has_lost_this_stage_is_advised_to_take_a_shield(int lostMap, bool isAdvised)

@@ -212,6 +212,18 @@ public sealed class ResultScreenTests : IDisposable
     }
 
     [Fact]
+    public void However_much_comes_out_of_a_chest_all_lies_in_one_row()
+    {
+        var raid = new DataSubmitScoreBossRaid { Stats = new() { ChestCount = 1 }, Gold = 5 };
+        raid.ChestRewards.AddRange(Enumerable.Range(1, 7).Select(static count => new GameOverResultRewardInfoUI.RewardChestItem(null, "gift", count)));
+        var (screen, cells) = (Show(new(raid)), Screen!.GameOverResultView.rewards.cells);
+        Assert.True(host.RunUntil(() => screen.IsFinishShowAnimation, atMost: 10));
+        host.Run(0.1f);
+        Assert.Equal(8, cells.SceneObject.Children.Count);
+        Assert.Single(cells.SceneObject.Children.Select(static cell => MathF.Round(cell.Transform.Position.Y, 2)).Distinct());
+    }
+
+    [Fact]
     public void A_raid_that_has_brought_nothing_says_so()
     {
         Show(new(new DataSubmitScoreBossRaid()));
@@ -303,6 +315,30 @@ public sealed class ResultScreenTests : IDisposable
         ReturnShow.Need(Advice.Sort.Pet, Player, new());
         Advice.Sort?[] heard = [.. Enumerable.Range(0, 4).Select(_ => new Adviser(new(Story(isWin: false))).Find()?.Kind)];
         Assert.Equal([Advice.Sort.Pet, Advice.Sort.Pet, null, Advice.Sort.Pet], heard);
+    }
+
+    [Fact]
+    public void Who_follows_no_advice_hears_all_there_is_and_first_of_a_far_stronger_ship()
+    {
+        Player.storyModeData.Select(7);
+        Player.storyModeData.currentMap = 7;
+        ReturnShow.Need(Advice.Sort.Pet, Player, new());
+        ReturnShow.Need(Advice.Sort.Gear, Player, new());
+        ReturnShow.Need(Advice.Sort.Ship, Player, new());
+        (Player.petData.currentPetOnLeftDetail, Player.petData.currentPetOnRightDetail) = (null, null);
+        Player.mountData.listMountDetail.Find(static ship => ship is { hasSummoned: true, IsMountSelected: false })!.level = 40;
+        Advice.Sort?[] heard = [.. Enumerable.Range(0, 4).Select(_ => new Adviser(new(Story(isWin: false))).Find()?.Kind)];
+        Assert.Equal([Advice.Sort.Ship, Advice.Sort.Pet, Advice.Sort.Gear, Advice.Sort.Ship], heard);
+    }
+
+    [Fact]
+    public void Where_only_the_score_counts_a_defeat_says_what_it_lacked()
+    {
+        GameSetting.gamePlayMode = GameSetting.GamePlayMode.ShipDungeon;
+        List<GameplayObjectiveConfig> aims = [new DungeonGameplayObjectiveConfig { Type = EGameplayObjectiveType.ScoreInTimeLimit, TargetValue = 3900, TimeLimit = 60 }];
+        var battle = new CollectionInfo { score = 1400, highScore = 1200, Aims = aims, Fall = new(null, 0, 3, 59) };
+        var fall = Show(new(new DataSubmitScoreDungeonMode(Player.mountData.currentMountDetail, null, null, new(), battle, false, true, 0, 0, 0, false))).GameOverResultView.fall;
+        Assert.Equal(("1,400 of 3,900 points", true), (fall.who.text, fall.best.SceneObject.IsSwitchedOn));
     }
 
     [Fact]

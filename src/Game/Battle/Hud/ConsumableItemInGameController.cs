@@ -18,8 +18,8 @@ public sealed class ConsumableItemInGameController : ScreenPart
     /// <summary>The player has taken it, or put it back.</summary>
     public Action<ConsumableItemInGameController>? onTouch;
 
-    /// <summary>Whether the pet that it is for stays at home.</summary>
-    public bool helpsNobody;
+    /// <summary>Says why it would be taken along for nothing; null where it helps.</summary>
+    public string? whyNot;
 
     public int quantitySelected { get; private set; }
 
@@ -62,7 +62,7 @@ public sealed class ConsumableItemInGameController : ScreenPart
     public void Refresh()
     {
         txtQuantity.text = $"×{Stock - quantitySelected}";
-        var why = Stock == 0 ? "GamePlay/BoosterNone" : helpsNobody ? "GamePlay/BoosterNoPet" : null;
+        var why = Stock == 0 ? "GamePlay/BoosterNone" : whyNot;
         (cell.interactable, cell.why) = (why is null, why is null ? null : Texts.Get(why));
         cell.picture.grey = cell.frame.grey = why is null ? 0 : 1;
         cell.isChosen = quantitySelected > 0;

@@ -67,7 +67,7 @@ public sealed class ConsumableItemPanelInGameController : HudPart
     /// <summary>Comes over the waiting ship. A first flight has nothing to pack.</summary>
     public void TaskShow()
     {
-        var stock = items.Any(static item => item.Stock > 0);
+        var stock = Battle.currentGamePlayInfo.canBuyConsumableItem && items.Any(static item => item.Stock > 0);
         var (aims, opens) = (Battles.Mode.Challenges is { Aims.Count: > 0 }, gift.Show());
         if (Player.storyModeData.currentMap == 0 || !stock && !aims && !opens) return;
         SceneObject.Activate();
@@ -79,7 +79,7 @@ public sealed class ConsumableItemPanelInGameController : HudPart
         pack.Top(aims && opens ? 910 : aims ? 850 : opens ? 620 : 420);
         foreach (var item in items)
         {
-            item.helpsNobody = item.myType == BoosterType.MosslingExpBoost && !HasPupils;
+            item.whyNot = item.myType == BoosterType.MosslingExpBoost ? WhyNoLunch : null;
             item.Refresh();
         }
         if (aims) progress.Show();
@@ -119,8 +119,12 @@ public sealed class ConsumableItemPanelInGameController : HudPart
         }
     }
 
-    /// <summary>Whether pets that learn something fly along.</summary>
-    static bool HasPupils => Battle.playerManager.ListPet.Count > 0 && Battle.currentGamePlayInfo.canAddExpToPets;
+    /// <summary>The pets' lunch needs somebody who can still learn, or a star that asks for it.</summary>
+    static string? WhyNoLunch =>
+        Battle.playerManager.ListPet.Count == 0 || !Battle.currentGamePlayInfo.canAddExpToPets ? "GamePlay/BoosterNoPet"
+        : GamePlayManager.HasStarFor(EGameplayObjectiveType.UseBoosterPetExp)
+            || new[] { Player.petData.currentPetOnLeftDetail, Player.petData.currentPetOnRightDetail }.Any(static pet => pet is { HasLearnedAll: false }) ? null
+        : "GamePlay/BoosterNoPupil";
 
     static bool Use(BoosterType booster)
     {
@@ -131,7 +135,7 @@ public sealed class ConsumableItemPanelInGameController : HudPart
             shields.AddShield(_shieldAmount, _shieldDuration);
             return true;
         }
-        if (!HasPupils) return false;
+        if (WhyNoLunch is not null) return false;
         Battle.callbackManager.callbackBonusExpToPet += () => info.exp += info.basicExp;
         return true;
     }

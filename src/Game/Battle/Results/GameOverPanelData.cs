@@ -43,7 +43,9 @@ public sealed partial record GameOverPanelData
         StageData = new(
             isWin, IsDisplayStar: false, StageName: "", battle.score - battle.bonusScore, battle.bonusScore, battle.highScore, battle.Stars ?? new(), IsTrialStage: false, IsExtraMap: false)
         {
-            Aims = battle.Aims, Reached = [.. battle.Aims.Select(aim => StoryObjectives.Reached(battle, aim.Type))], Seconds = battle.TimeClearBattleInSeconds, Foes = battle.TotalNumberOfMonstersKilled + battle.numBossesKilled,
+            Aims = battle.Aims, Reached = [.. battle.Aims.Select(aim => StoryObjectives.Reached(battle, aim.Type))],
+            // As stars count them.
+            Seconds = MathF.Ceiling(battle.TimeClearBattleInSeconds), Foes = battle.TotalNumberOfMonstersKilled + battle.numBossesKilled,
         };
         (Fall, HasSleptOnSkill) = (battle.Fall, battle is { specialSkillUsedCount: 0, secondsSkillWaited: >= SkillWaits });
         PetLeftData = Learned(left, battle.lastExpOfPetOnLeft, battle.lastLvOfPetOnLeft);

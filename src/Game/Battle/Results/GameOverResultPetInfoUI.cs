@@ -83,7 +83,7 @@ public sealed class GameOverResultPetInfoUI : Component
             if (pet is not { PetDetail: var now } here) return;
             bar.Transform.StopTweens();
             Put(now.level, now.exp);
-            gain.text = IsMaxLevel(now) ? Texts.Get("GamePlay/Result_MaxLevel")
+            gain.text = now.HasLearnedAll ? Texts.Get("GamePlay/Result_MaxLevel")
                 : now.level > here.LastLevel ? Texts.Get("GamePlay/Result_LevelUp")
                 : now.exp > here.LastExp ? Texts.Get("GamePlay/Result_Exp", Writing.Whole(now.exp - here.LastExp)) : "";
         }
@@ -94,9 +94,6 @@ public sealed class GameOverResultPetInfoUI : Component
             bar.amount = Part(newLevel, exp);
         }
 
-        float Part(int ofLevel, int exp) => IsMaxLevel(pet!.Value.PetDetail) ? 1 : (float)exp / Math.Max(1, PetData.ExpNeedToUpLevel(ofLevel));
-
-        /// <summary>Only another star leads on.</summary>
-        static bool IsMaxLevel(PetDetail pet) => PetData.IsMaxLevel(pet.level) || PetData.CanEvolve(pet.levelEvolution, pet.level);
+        float Part(int ofLevel, int exp) => pet!.Value.PetDetail.HasLearnedAll ? 1 : (float)exp / Math.Max(1, PetData.ExpNeedToUpLevel(ofLevel));
     }
 }

@@ -7,6 +7,9 @@ public sealed partial class GameOverResultRewardInfoUI
 {
     Cell? box;
 
+    /// <summary>Its video was seen, or VIP has opened it: should it stay closed all the same, another tap costs nothing.</summary>
+    bool isPaid;
+
     /// <summary>Whether it still waits for that.</summary>
     public bool IsAdditionalRewardAvailable => box is not null;
 
@@ -31,14 +34,16 @@ public sealed partial class GameOverResultRewardInfoUI
         new(ForceShow: false, IsNewMonthlyCardActive: false,
             type == EAdditionRewardType.Gachapon ? GameplayAdditionalRewardCollector.RewardedAdGachaponPlacement : GameplayAdditionalRewardCollector.RewardedAdRewardBoxPlacement);
 
-    public void OpenAdditionalReward() => RewardAdHelper.TaskShowAds(
-        VideoFor(BoxType),
-        onAdRewarded: () =>
+    public void OpenAdditionalReward()
+    {
+        if (isPaid) Claim(isSeen: true);
+        else RewardAdHelper.TaskShowAds(VideoFor(BoxType), onAdRewarded: () =>
         {
             // Who has just watched one is spared the next advert.
             DataManager.JustWatchRvBox = true;
             Claim(isSeen: true);
         }).Forget();
+    }
 
     /// <summary>Asks before the player leaves it behind.</summary>
     public void ShowAdditionalRewardNotice(Action onHideNoticePanel) =>
@@ -55,14 +60,15 @@ public sealed partial class GameOverResultRewardInfoUI
         Claim(isSeen);
     }
 
-    /// <summary>Its contents are the player's before anything is shown of them.</summary>
+    /// <summary>Its contents are the player's before anything is shown of them. One that can't be filled stays closed.</summary>
     void Claim(bool isSeen)
     {
         if (box is not { } opened) return;
+        isPaid = true;
+        var (player, type) = (DataManager.Instance, BoxType);
+        if (Fill(type) is not { } inside) return;
         box = null;
-        var (player, rules, type) = (DataManager.Instance, GameInformation.instance.gamePlayAdditionalRewardInfo, BoxType);
         player.GamePlayAdditionalRewardData.LogReceivedReward(type);
-        var inside = type == EAdditionRewardType.Gachapon ? rules.GenerateRewardsForGachapon(data.GoldCollectInGame) : rules.GenerateRewardsForVideoBox(data.GoldCollectInGame);
         var received = Rewards.Give(inside, "a battle's box");
         DataManager.ExecuteSave();
         if (!IsDestroyed) opened.SceneObject.Destroy();
@@ -73,8 +79,23 @@ public sealed partial class GameOverResultRewardInfoUI
         {
             if (IsDestroyed) return;
             List<Cell> cells = [.. received.Select(Add)];
+            MakeRoom();
             if (isSeen) StartRoutine(Reveal(cells));
             else foreach (var cell in cells) cell.Transform.LocalScale = Vector3.One;
+        }
+    }
+
+    List<WSRewardData>? Fill(EAdditionRewardType type)
+    {
+        try
+        {
+            var rules = GameInformation.instance.gamePlayAdditionalRewardInfo;
+            return type == EAdditionRewardType.Gachapon ? rules.GenerateRewardsForGachapon(data.GoldCollectInGame) : rules.GenerateRewardsForVideoBox(data.GoldCollectInGame);
+        }
+        catch (Exception problem)
+        {
+            ExceptionLogger.LogException(problem);
+            return null;
         }
     }
 

@@ -15,16 +15,16 @@ public sealed partial class GameOverResultRewardInfoUI : Component
     /// <summary>All gold of the battle in one: what it pays, and what was picked up. Null where there was none, or where it is told elsewhere.</summary>
     public Cell? GoldCell { get; private set; }
 
-    const float Width = 644, Gap = 12, LargestCell = 152, SmallLetters = 26;
+    const float Width = 896, WidthBesideVideo = 644, Gap = 12, LargestCell = 152;
     const int LeastColumns = 4;
 
     readonly List<Cell> stageCells = [];
     Cell? egg, gift, chest;
     RewardChestOpenEffect? chestLight;
     RewardInfoData data;
-    float side;
+    bool hasVideo;
 
-    public static Grid Cells() => Grid(LeastColumns, Gap).Width(Width);
+    public static Grid Cells() => Grid(LeastColumns, Gap);
 
     public static bool IsRewardEmpty(RewardInfoData data) =>
         data is { Gold: 0, ListStageReward: null or [], TokensCollectInGame: null or [], TimeBoxData: null, EndlessModeReward: null, ListAdditionalReward: null or [], ChestData: null, FirefliesCaught: 0 };
@@ -43,10 +43,6 @@ public sealed partial class GameOverResultRewardInfoUI : Component
         List<WSRewardData> things =
             [.. (data.ListStageReward ?? []).Concat(data.TokensCollectInGame ?? []).Where(static reward => reward.item?.infoId is not (ItemInfo.ItemID.gold or ItemInfo.ItemID.exp))];
         ShowLevel(data.AmountOf(ItemInfo.ItemID.exp));
-        // A second row would push the panel over the ship.
-        bool[] others = [!isLost && data.Gold > 0, data.FirefliesCaught > 0, data.TimeBoxData is not null, data.EndlessModeReward is not null, data.ListAdditionalReward is [_, ..]];
-        cells.columns = Math.Max(LeastColumns, things.Count + others.Count(static isThere => isThere));
-        side = Math.Min(LargestCell, (Width - Gap * (cells.columns - 1)) / cells.columns);
         group.alpha = 0;
         nothing.SceneObject.SetActive(!isLost && IsRewardEmpty(data));
         if (!isLost && data.Gold > 0) stageCells.Add(GoldCell = Add(new(ItemInfo.ItemID.gold, data.Gold)));
@@ -56,6 +52,23 @@ public sealed partial class GameOverResultRewardInfoUI : Component
         if (data.EndlessModeReward is { } league) gift = AddGift(league);
         if (data.ListAdditionalReward is [var found, ..]) box = AddBox(found);
         if (data.ChestData is { } chests) chest = AddChest(chests);
+    }
+
+    /// <param name="isBesideVideo">Then they share the width with its button.</param>
+    public void Spread(bool isBesideVideo)
+    {
+        hasVideo = isBesideVideo;
+        MakeRoom();
+    }
+
+    /// <summary>Whatever comes out of boxes, there is one row: a second would push the panel over the ship.</summary>
+    void MakeRoom()
+    {
+        cells.columns = Math.Max(LeastColumns, cells.SceneObject.Children.Count);
+        var gaps = Gap * (cells.columns - 1);
+        var side = Math.Min(LargestCell, MathF.Floor(((hasVideo ? WidthBesideVideo : Width) - gaps) / cells.columns));
+        cells.Width(side * cells.columns + gaps);
+        foreach (var one in cells.SceneObject.Children) one.Need<Cell>().Resize(side);
     }
 
     void ShowLevel(int gained)
@@ -134,8 +147,7 @@ public sealed partial class GameOverResultRewardInfoUI : Component
 
     Cell AddHidden()
     {
-        var cell = Cell(side);
-        if (side < LargestCell) cell.quantity.style = cell.quantity.style with { Size = SmallLetters };
+        var cell = Cell(LargestCell);
         cell.Transform.LocalScale = default;
         cell.Holds(Pane().Fill().With(Confetti.Sparks()));
         cells.SceneObject.Add(cell.SceneObject);

@@ -39,9 +39,9 @@ public sealed class GameOverResultStageInfoUI : Component
 
         /// <summary>How many were popped.</summary>
         public int Foes { get; init; }
-    }
 
-    bool IsNewBest => stage.HighScore < stage.Score + stage.BonusScore;
+        public bool IsNewBest => HighScore < Score + BonusScore;
+    }
 
     public void Init(StageData data)
     {
@@ -146,8 +146,8 @@ public sealed class GameOverResultStageInfoUI : Component
     void ShowFinalScore()
     {
         SetScore(stage.Score + stage.BonusScore, 0);
-        if (stage is { IsRun: true, HighScore: > 0 and < int.MaxValue and var best } && !IsNewBest) note.text = Texts.Get("GamePlay/Result_Best", Writing.Whole(best));
-        if (!IsNewBest) return;
+        if (stage is { IsRun: true, HighScore: > 0 and < int.MaxValue and var best } && !stage.IsNewBest) note.text = Texts.Get("GamePlay/Result_Best", Writing.Whole(best));
+        if (!stage.IsNewBest) return;
         (note.text, note.style) = (Texts.Get("GamePlay/EndGame_NewBest"), Praise);
         note.Transform.LocalScale = new(0.5f);
         note.Transform.ScaleTo(1, 0.3f).Ease(Ease.OutBack);

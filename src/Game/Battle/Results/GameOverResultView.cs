@@ -76,6 +76,7 @@ public sealed partial class GameOverResultView : Component
         keep.SetActive(isLost && !data.RewardData.IsHidden);
         (isLost ? keepRow : rewardRow).Holds(drops.btnGoldMulti);
         drops.Init(data.RewardData, rewards.GoldCell);
+        rewards.Spread(isBesideVideo: !isLost && drops.btnGoldMulti.SceneObject.IsSwitchedOn);
         LogEventStoryLevelResult();
     }
 
@@ -95,6 +96,7 @@ public sealed partial class GameOverResultView : Component
         AudioManager.PlaySound(isWin ? "rewards/reward" : "menu/notice", forcePlay: true);
         await GameOverManager.ShowBackgroundAnimation(Screens.Current.View.Size.Y - panel.Rect.ToWorld(panel.Rect.Area.Max.At(0)).Y);
         maySkip = true;
+        Sounds.Play("menu/popup-in");
         panel.Rect.ComeFrom(new(0, -200), SlideSeconds);
         panel.FadeTo(1, SlideSeconds);
         // All of it counts side by side: nobody should wait for what he can see.

@@ -65,7 +65,8 @@ public partial class GamePlayManager
 
     protected virtual void ShowUiBeforeStart()
     {
-        if (currentGamePlayInfo.canBuyConsumableItem && currentState != State.buyConsumableItem)
+        // Where nothing can be taken along there are challenges all the same.
+        if ((currentGamePlayInfo.canBuyConsumableItem || Battles.Mode.Challenges is not null) && currentState != State.buyConsumableItem)
         {
             currentState = State.buyConsumableItem;
             Hud.consumableItemPanel.TaskShow();

@@ -16,12 +16,14 @@ public partial class PlayerManager
         hooks.callbackBonusGold += AddGoldOfPerk;
         Battle.collectionInfo.percentOfTeam = Total(percentScoreCollectedBonus);
 
-        var ship = mountController!.parameterBonus;
+        var own = mountController!;
+        var ship = own.parameterBonus;
         if (Mode.canSetInterChange)
             waves.percentDecreaseMagicalChestCountdown = Total(percentDecreaseMagicalChestCountdown);
         else
         {
-            if (ListPet.Count > 0) hooks.callbackBonusExpToPet += AddExp;
+            // A partner may fly when the battle ends.
+            if (ListPet.Count > 0) hooks.callbackBonusExpToPet += () => AddExp(own.petParameterBonus[percentExpBonus]);
             (waves.percentDecreaseMagicalChestCountdown, waves.percentValueDropEggEarly) = (ship[percentDecreaseMagicalChestCountdown], ship[percentValueDropEggEarly]);
         }
     }
@@ -46,9 +48,9 @@ public partial class PlayerManager
         info.gold += (int)(DataManager.Instance.playerData.GetBonusGold * info.basicGold);
     }
 
-    void AddExp()
+    void AddExp(float percent)
     {
         var info = Battle.collectionInfo;
-        info.exp += (int)CollectionInfo.Share(mountController!.petParameterBonus[percentExpBonus] + lessons, info.basicExp);
+        info.exp += (int)CollectionInfo.Share(percent + lessons, info.basicExp);
     }
 }

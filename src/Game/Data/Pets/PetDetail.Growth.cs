@@ -5,6 +5,9 @@ public sealed partial class PetDetail
 {
     public int expLimit => PetData.ExpNeedToUpLevel(level);
 
+    /// <summary>Whether it waits for its next star, or is as good as pets get.</summary>
+    public bool HasLearnedAll => PetData.IsMaxLevel(level) || PetData.CanEvolve(levelEvolution, level);
+
     /// <summary>Learns, as far as its stars let it. Whoever calls this saves.</summary>
     public void AddExp(int expBonus)
     {
@@ -15,7 +18,7 @@ public sealed partial class PetDetail
 
     void Learn(int expBonus)
     {
-        while (expBonus >= 1 && !PetData.IsMaxLevel(level) && !PetData.CanEvolve(levelEvolution, level))
+        while (expBonus >= 1 && !HasLearnedAll)
         {
             if (expLimit <= 0 || exp + expBonus < expLimit)
             {

@@ -15,6 +15,8 @@ public sealed partial record GameOverPanelData
     {
         var dungeon = ShipDungeonV2Storage.Instance;
         StageData = StageData with { StageName = dungeon.StageName, IsDisplayStar = true, StarAchieved = battle.response.stars ?? new() };
+        // What still flies when the time is up takes none of it.
+        if (StageData.Aims is [DungeonGameplayObjectiveConfig { TimeLimit: var most }, ..]) StageData = StageData with { Seconds = Math.Min(StageData.Seconds, most) };
         RewardData = RewardData with { ListStageReward = battle.response.rewards };
         var mayFly = battle.mainMountDetail is { } ship && dungeon.Data.TodayAttempt > 0 && dungeon.Data.GetRemainingLimit(ship) > 0;
         if (mayFly && (!battle.isWin || StageData.StarAchieved.TotalStar < StageData.Aims?.Count)) Again = new DungeonBattle { Stage = dungeon.Data.LastDungeonStageIndex };

@@ -15,13 +15,16 @@ public sealed class StoryEndPanel : IPopupController
                 Space(12),
                 FactRow("star", Texts.Get("StoryEnd/Stars"), Text("", Styles.Section).As(out var missing)).As(out var stars),
                 FactRow("gift", Texts.Get("StoryEnd/Pictures"), Text("", Styles.Section).As(out var piece), Icon("star", 48)).As(out var pictures),
-                FactRow("league", Texts.Get("StoryEnd/League")),
-                FactRow("gold", Texts.Get("StoryEnd/Tomb")),
-                FactRow("battle", Texts.Get("StoryEnd/Dungeon")),
+                Line("league", "StoryEnd/League"),
+                Line("gold", "StoryEnd/Tomb"),
+                Line("battle", "StoryEnd/Dungeon"),
                 Space(12),
                 Primary(Texts.Get("StoryEnd/FlyOn")).Letters(54).Note("").Height(152).As(out var flyOn)))
         .As(out var popup)
         .With(new StoryEndPanel { popup = popup, stars = stars, missing = missing, pictures = pictures, piece = piece, flyOn = flyOn }));
+
+    /// <summary>Without a frame of its own, so that nobody takes it for a button.</summary>
+    static Stack Line(string icon, string text) => Row(18, Icon(icon, 58), Body(Texts.Get(text)).Wide()).Padded(18, 0, 16, 0).Height(72);
 
     /// <summary>Ends when the player has closed it.</summary>
     public static Task Show() => PopupManager.Instance.Open<StoryEndPanel>(Template, static panel => panel.Init()).TaskClosed();

@@ -30,7 +30,7 @@ static class StoryObjectives
         SufferFewerDeath => done.TotalHealthLoss,
         ClearStageWithinSeconds => (int)MathF.Ceiling(done.TimeClearBattleInSeconds),
         ClearWaveWithinSeconds => done.ListTimeClearWaves.Select(static wave => (int?)MathF.Ceiling(wave)).Min(),
-        ScorePoints => done.score,
+        ScorePoints or ScoreInTimeLimit => done.score,
         EliminateEnemiesInPercent => (int)(done.PercentEnemiesKilledInStoryMode * 100),
         EliminateEnemiesInUnit => done.FoesOfStageKilled,
         EliminateEnemiesWithPet => done.numMonstersKilledUsingPet + done.numBossKilledUsingPet,

@@ -49,7 +49,7 @@ public sealed partial class ApplicationManager
         {
             if (mission is not { IsCompleted: true, isClaimedReward: false } || mission.GetMissionInfo() is not { } info) continue;
             mission.isClaimedReward = true;
-            foreach (var reward in info.rewards)
+            foreach (var reward in info.Prizes)
             {
                 if (reward.rewardItem == ItemID.SeasonPoint) points += reward.numberOfRewardItem;
                 else if (reward.AsRewardData is { } other) left.Add(other);
