@@ -102,6 +102,8 @@ public sealed partial class Choice
             {
                 Show();
                 Choose(null, isOwn: false);
+                // What steers must not lead on in whatever comes up next.
+                going = default;
                 return false;
             }
         }

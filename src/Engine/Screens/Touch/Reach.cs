@@ -30,7 +30,7 @@ public static class Reach
     /// <summary>Where a finger would find it, if one could.</summary>
     public static Spot? Find(TouchArea area)
     {
-        if (area is not ({ IsActive: true, Enabled: true, IsTouchable: true } and ({ Acts: true } or ScrollView { End: > 0 }))) return null;
+        if (area is not ({ IsActive: true, Enabled: true, IsTouchable: true } and ({ Acts: true } or (ScrollView { End: > 0 } and not Pager)))) return null;
         var (window, sight) = (Screens.Current.View.Area, 1f);
         if (!Lies(area.Rect, ref window, ref sight, out var lie) || sight < LeastSight) return null;
         var place = area.Rect.Area.Under(lie);
