@@ -32,6 +32,10 @@ public sealed class PetTests : IDisposable
         Assert.True(Left.gunController.IsShooting);
         var ship = TestBattle.Ship.Transform.Position.X;
         Assert.Equal([-0.85f, 0.85f], TestBattle.Battle.playerManager.ListPet.Select(pet => MathF.Round(pet.Transform.Position.X - ship, 2)));
+
+        battle.Finger.MoveTo(battle.Finger.Place + new Vector2(5, 0));
+        battle.Run(2);
+        Assert.All(TestBattle.Battle.playerManager.ListPet, static pet => Assert.InRange(pet.Transform.Position.X, 0, Constant.HalfSizeOfCamera.X - 0.3f));
     }
 
     [Fact]

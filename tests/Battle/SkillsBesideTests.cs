@@ -99,11 +99,15 @@ public sealed class SkillsBesideTests : IDisposable
         var skill = Learn<SkillElementSwitchController>(Type.ElementSwitch);
         var bursts = 0;
         foreach (var gun in new[] { skill.gunFireElement, skill.gunWaterElement, skill.gunWoodElement }) gun.callbackStartWaveShot += () => bursts++;
+        Template.Find("Items/Hunters").Prototype.Need<ItemSubGunPowerUpController>().ItemFunction(Ship);
+        var beside = new List<SubGunController>();
+        Ship.SceneObject.GetAll(beside);
         var before = Ship.element;
         Touch();
         Touch();
         var after = SkillElementSwitchController.NextElement(before);
         Assert.Equal((after, after, false), (Ship.element, Ship._mainGun.currentElementOfBullet, Ship._mainGun.canShot));
+        Assert.All(beside, one => Assert.Equal(after, one.gun.currentElementOfBullet));
         battle.Run(1.2f);
         Assert.Equal((1, true), (bursts, Ship._mainGun.canShot));
 
@@ -112,6 +116,30 @@ public sealed class SkillsBesideTests : IDisposable
         Ship.FinishSilent();
         battle.Run(1.5f);
         Assert.Equal((1, true), (bursts, Ship._mainGun.canShot));
+    }
+
+    [Theory]
+    [InlineData(Type.HomingLeaves, Type.HomingLeaves2)]
+    [InlineData(Type.LeafBall1, Type.LeafBall2)]
+    [InlineData(Type.IceBall, Type.IceBall2)]
+    [InlineData(Type.JellyBall, Type.JellyBall02)]
+    public void What_a_second_skill_throws_is_seen_beside_what_the_first_does(Type first, Type second)
+    {
+        Enemy(new(0.4f, 5));
+        Learn<SkillGunController>(first);
+        Learn<SkillGunController>(second);
+        var (bullets, most) = (new List<BulletController>(), 0);
+        for (var i = 0; i < 150; i++)
+        {
+            battle.Run(0.04f);
+            bullets.Clear();
+            foreach (var root in battle.Host.World.Tops) root.GetAll(bullets);
+            var places = bullets.FindAll(static one => one is { IsActive: true, isBulletOfEnemy: false }).ConvertAll(static one => one.Transform.Position.XY);
+            most = Math.Max(most, places.Count);
+            for (var a = 0; a < places.Count; a++)
+                for (var b = 0; b < a; b++) Assert.True(Vector2.Distance(places[a], places[b]) > 0.01f, $"Two at {places[a]}");
+        }
+        Assert.True(most > 1);
     }
 
     [Fact]

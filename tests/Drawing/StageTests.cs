@@ -86,6 +86,26 @@ public sealed class StageTests : IDisposable
         Assert.Equal([0, 1, 3, 4, 2], See().Select(drawn => (int)drawn.Tint.R));
     }
 
+    [Fact]
+    public void The_more_of_the_players_shots_there_are_the_paler_they_are_and_nothing_else()
+    {
+        byte Shots()
+        {
+            host.Run(1);
+            var seen = See();
+            Assert.Equal(255, seen.Single(static one => one.Tint.R == 7).Tint.A);
+            return seen.First(static one => one.Tint.R != 7).Tint.A;
+        }
+        Put(default, White(7, SortingLayer.Enemy));
+        Put(default, White(1, SortingLayer.ShipShots));
+        Assert.Equal(255, Shots());
+        Put(default, White(1, SortingLayer.ShipShots));
+        var some = Shots();
+        for (var i = 0; i < 40; i++) Put(default, White(1, SortingLayer.ShipShots));
+        var many = Shots();
+        Assert.True(255 > some && some > many && many > 80, $"{some}, {many}");
+    }
+
     [Theory]
     [InlineData(0, 0, true)]
     [InlineData(3.3f, 0, true)]

@@ -3,12 +3,15 @@ namespace Halvane.Engine;
 /// <summary>What lies over what in the world, from back to front. Screens lie over all of it.</summary>
 public enum SortingLayer : sbyte
 {
-    Background = -4,
+    Background = -5,
     BackEffects,
 
     /// <summary>Far away, out of reach of any shot.</summary>
     EnemyOnBackground,
     ShipShots,
+
+    /// <summary>They fly close to the ship, and may hide neither it nor who attacks it.</summary>
+    Pets,
     Default,
     Enemy,
     Ship,

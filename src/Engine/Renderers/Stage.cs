@@ -10,9 +10,18 @@ public sealed class Stage
     /// <summary>Pictures are drawn in pixels of the play field.</summary>
     public const float PixelsPerUnit = 100;
 
+    /// <summary>
+    /// From this share of the picture on, the player's own shots grow paler and thinner: a gun at its best must hide neither foes
+    /// nor coins.
+    /// </summary>
+    const float FewShots = 0.04f;
+    const float PalestShots = 0.4f, ThinnestShots = 0.7f, SecondsToPale = 0.3f;
+
     readonly Dictionary<string, Material> coats = [];
     readonly HashSet<Template> fetched = [];
     Camera? camera;
+    float paleness = 1;
+    double drawn;
     Studio? studio;
 
     /// <summary>That of the running world.</summary>
@@ -32,7 +41,18 @@ public sealed class Stage
     public void Draw()
     {
         Gather(Camera.View);
+        ThinShots();
         Studio.Gpu.Draw(List);
+    }
+
+    void ThinShots()
+    {
+        const sbyte Layer = (sbyte)SortingLayer.ShipShots;
+        var due = List.CoverOf(Layer) is > FewShots and var cover ? MathF.Max(PalestShots, FewShots / cover) : 1;
+        // A single blast should not make all the others flicker.
+        paleness += (due - paleness) * MathF.Min(1, (float)(Clock.Now - drawn) / SecondsToPale);
+        drawn = Clock.Now;
+        if (paleness < 0.99f) List.Thin(Layer, paleness, ThinnestShots + (1 - ThinnestShots) * (paleness - PalestShots) / (1 - PalestShots));
     }
 
     /// <summary>A picture of what stands in a part of the world, on clear ground; null where nothing is painted.</summary>

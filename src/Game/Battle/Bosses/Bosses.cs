@@ -88,10 +88,15 @@ public static partial class Bosses
         return whole;
     }
 
+    /// <summary>Flames and ice leave them free: whoever fights a boss looks him in the face.</summary>
+    static readonly string[] PartsOfFaces = ["head", "eyes", "brows", "lids", "mouth", "jaw", "beak", "spectacles", "monocle", "moustache"];
+
     /// <summary>A boss's drawing, to be moved in its parts and as a whole.</summary>
     static Figure Body(string name, out SceneObject sway)
     {
         var body = new Figure($"bosses/{name}") { sortingLayer = SortingLayer.Enemy };
+        foreach (var part in PartsOfFaces)
+            if (body.Has(part)) body[part].Need<Limb>().isBare = true;
         sway = new("Sway") { body };
         return body;
     }

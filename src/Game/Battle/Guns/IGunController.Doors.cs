@@ -71,6 +71,7 @@ public abstract partial class IGunController
         get => field != default ? field : field = gunValueDetail?.element ?? default;
         set
         {
+            if (field != value) stats.ForgetMode();
             field = value;
             SetInfoAgain();
         }

@@ -51,6 +51,9 @@ public abstract partial class IGunController : IVolleyGun
 
     /// <summary>Waits within a turn, which does not make the time between two shots longer.</summary>
     protected Routine PauseInTurn(float seconds) => rhythm.Pause(seconds);
+
+    /// <summary>The same for what others have taken within it.</summary>
+    protected void Spend(double seconds) => rhythm.Spend((float)seconds);
     protected static Routine<float> Wait(float seconds, float overtime) => GunRhythm.Wait(seconds, overtime);
 
     // What leaves it.

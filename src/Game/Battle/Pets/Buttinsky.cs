@@ -11,7 +11,7 @@ public static partial class Pets
     /// <summary>The pet itself, which charges at the nearest and comes home.</summary>
     static Func<ButtController> Ram(float perSecond, float share, Action<ButtController>? set = null) => Gun(null, perSecond, share, () =>
     {
-        var horns = new SpriteRenderer { sprite = "shots/pet-crew#ram", sortingLayer = SortingLayer.Ship, sortingOrder = 2 };
+        var horns = new SpriteRenderer { sprite = "shots/pet-crew#ram", sortingLayer = SortingLayer.Pets, sortingOrder = 2 };
         var ram = new ButtController
         {
             auraAttack = horns, effectHit = Effects.CriticalHit, effectCritical = Effects.CriticalHit,

@@ -25,7 +25,7 @@ public sealed class Pet37Controller() : FiresAt(PetMoment.Touch)
 {
     const float Widest = 70, SecondsOfASwing = 2.4f, Distance = 0.75f;
 
-    readonly SceneObject myCompass = new("Needle") { new SpriteRenderer { sprite = "shots/guns#slant", sortingLayer = SortingLayer.Ship, sortingOrder = 2 } };
+    readonly SceneObject myCompass = new("Needle") { new SpriteRenderer { sprite = "shots/guns#slant", sortingLayer = SortingLayer.Pets, sortingOrder = 2 } };
 
     double swung;
 

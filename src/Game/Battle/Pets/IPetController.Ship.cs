@@ -3,6 +3,9 @@ namespace Halvane.Game.Battle;
 // What it does with its ship: following it, and falling silent, hiding, returning and going with it.
 public abstract partial class IPetController
 {
+    /// <summary>A ship may fly to the very edge. Its outer pet stays in sight, or half of its shots would end as they leave.</summary>
+    const float FarthestAside = 2.5f;
+
     public float speedFollow = 5;
 
     /// <summary>False while it moves on its own.</summary>
@@ -52,7 +55,10 @@ public abstract partial class IPetController
         {
             await NextFrame;
             if (objFollow.OrNull() is not { } ahead) return;
-            if (canFollow) Transform.Position = Perch ?? Vector3.Lerp(Transform.Position, ahead.Transform.Position, 1 - MathF.Exp(-speedFollow * Time.Delta));
+            if (!canFollow) continue;
+            var beside = ahead.Transform.Position;
+            beside.X = Math.Clamp(beside.X, -FarthestAside, FarthestAside);
+            Transform.Position = Perch ?? Vector3.Lerp(Transform.Position, beside, 1 - MathF.Exp(-speedFollow * Time.Delta));
         }
     }
 

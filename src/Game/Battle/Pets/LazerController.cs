@@ -10,7 +10,7 @@ public abstract class LazerController : PetHabit
 
     readonly LineRenderer lineRenderer = new()
     {
-        sprite = "shots/beams#sight", repeatEvery = 0.64f, startWidth = 0.06f, endWidth = 0.06f, sortingLayer = SortingLayer.Ship, sortingOrder = -1,
+        sprite = "shots/beams#sight", repeatEvery = 0.64f, startWidth = 0.06f, endWidth = 0.06f, sortingLayer = SortingLayer.Pets, sortingOrder = -1,
     };
     readonly SpriteRenderer mark = new() { sprite = "shots/pet-crew#sight-mark", size = new(MarkSize), sortingLayer = SortingLayer.Effects };
     readonly List<Shape> met = [];

@@ -43,7 +43,7 @@ public sealed class TailOfPet59Controller : PulseAmmoController
 
     public readonly LineRenderer mylLine = new()
     {
-        sprite = "shots/beams#tail", repeatEvery = 0.64f, startWidth = 0.19f, endWidth = 0.19f, sortingLayer = SortingLayer.Ship, sortingOrder = -1,
+        sprite = "shots/beams#tail", repeatEvery = 0.64f, startWidth = 0.19f, endWidth = 0.19f, sortingLayer = SortingLayer.Pets, sortingOrder = -1,
     };
 
     protected override async Routine DoActionMove()

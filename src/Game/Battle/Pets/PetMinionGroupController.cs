@@ -29,7 +29,7 @@ public abstract class PetMinionGroupController(string picture, int maxMinionAmou
             var minion = new PetMinionController { gunController = Carry(gun()), onHit = Suffer };
             SceneObject.Add(new SceneObject("Minion", Layers.Ship, active: false)
             {
-                new SpriteRenderer { sprite = "shots/" + picture, sortingLayer = SortingLayer.Ship, sortingOrder = -i }, new CircleShape { radius = 0.18f }, minion,
+                new SpriteRenderer { sprite = "shots/" + picture, sortingLayer = SortingLayer.Pets, sortingOrder = -i }, new CircleShape { radius = 0.18f }, minion,
             });
             minion.gunController.SceneObject.SetParent(minion.SceneObject, keepPlace: false);
             waiting.Add(minion);

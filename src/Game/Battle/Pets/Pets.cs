@@ -80,7 +80,7 @@ public static partial class Pets
     /// <param name="habits">What it does besides firing.</param>
     static Template Pet(PetType type, Element element, Func<IGunController>? gun, Func<Figure, Clip> fly, params Func<PetHabit>[] habits) => new($"Pets/{type}", () =>
     {
-        var figure = new Figure($"pets/{type}") { sortingLayer = SortingLayer.Ship };
+        var figure = new Figure($"pets/{type}") { sortingLayer = SortingLayer.Pets };
         var body = new SceneObject("Body") { figure, new Animator { { "Fly", fly(figure) } } };
         List<IGunController> guns = gun is null ? [] : [gun()];
         var pet = new SceneObject(layer: Layers.Ship)

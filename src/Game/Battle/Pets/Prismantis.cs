@@ -70,7 +70,7 @@ public sealed class Pet94Controller : PetHabit
     const float timeShotDuration = 2, timeShowEnergy = 0.6f, RestSeconds = 0.4f;
     const int timeShotToChangeElement = 2;
 
-    readonly SpriteRenderer energyAura = new() { sprite = "effects/glows#soft", size = new(0.9f), sortingLayer = SortingLayer.Ship, sortingOrder = 3 };
+    readonly SpriteRenderer energyAura = new() { sprite = "effects/glows#soft", size = new(0.9f), sortingLayer = SortingLayer.Pets, sortingOrder = 3 };
 
     Element current;
     Routine actionShot;

@@ -9,7 +9,7 @@ public sealed class TemporaryPetTimer : Component
 
     public static readonly Template Template = new("Pets/TemporaryPetTimer", () =>
     {
-        var gauge = new RingGauge { radius = 0.42f, sortingLayer = SortingLayer.Ship, hasTrack = false };
+        var gauge = new RingGauge { radius = 0.42f, sortingLayer = SortingLayer.Pets, hasTrack = false };
         return new SceneObject { gauge, new TemporaryPetTimer { gauge = gauge } };
     });
 

@@ -28,7 +28,7 @@ public static partial class Pets
 
     static Func<SlashLauncher> Sword(string picture, float perSecond, float share, params Template[] cuts) => Gun(cuts[0], perSecond, share, () =>
     {
-        var blade = new SceneObject("Blade") { new SpriteRenderer { sprite = "shots/" + picture, sortingLayer = SortingLayer.Ship, sortingOrder = 1 } };
+        var blade = new SceneObject("Blade") { new SpriteRenderer { sprite = "shots/" + picture, sortingLayer = SortingLayer.Pets, sortingOrder = 1 } };
         var sword = new SlashLauncher { cuts = cuts, blade = blade.Transform, rangeShot = 1.8f, sfxShot = "ship/blade" };
         _ = new SceneObject("Sword") { sword, blade };
         return sword;

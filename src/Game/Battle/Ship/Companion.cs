@@ -43,6 +43,9 @@ public abstract class Companion : Component
     /// <summary>The ship has grown by a level.</summary>
     public virtual void OnCollectItemLevelUp() { }
 
+    /// <summary>The ship has become another element.</summary>
+    public virtual void OnElementChanged() { }
+
     /// <summary>The ship has moved by so much since the last time.</summary>
     public virtual void OnMountMoved(Vector2 way) { }
 

@@ -46,6 +46,8 @@ public class WeaponTemporaryController : IWeaponXController
         foreach (var gun in guns) host!.Arm(gun, percentDamageFromHost / 100);
     }
 
+    public override void OnElementChanged() => SyncHostElement();
+
     public override void OnHideAndWaitToRevive() => SetUpStopShot();
 
     public override void OnShipGone() => SetUpStopShot();

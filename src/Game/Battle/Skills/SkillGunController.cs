@@ -55,6 +55,13 @@ public class SkillFireBallController : SkillPassiveGunController
 
     protected override void OnInit()
     {
-        if (myType == IPassiveSkillInfo.Type.Fireball2) Earlier<SkillFireBallController>(IPassiveSkillInfo.Type.Fireball)?.AddChainGun(this, delayInChain);
+        IPassiveSkillInfo.Type? first = myType switch
+        {
+            IPassiveSkillInfo.Type.Fireball2 => IPassiveSkillInfo.Type.Fireball,
+            IPassiveSkillInfo.Type.LeafBall2 => IPassiveSkillInfo.Type.LeafBall1,
+            IPassiveSkillInfo.Type.JellyBall02 => IPassiveSkillInfo.Type.JellyBall,
+            _ => null,
+        };
+        if (first is { } former) Earlier<SkillFireBallController>(former)?.AddChainGun(this, delayInChain);
     }
 }

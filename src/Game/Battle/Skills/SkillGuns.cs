@@ -3,8 +3,8 @@ namespace Halvane.Game.Battle;
 /// <summary>The skills that fire beside the ship.</summary>
 public static partial class SkillGuns
 {
-    /// <summary>Leaves that find their own way.</summary>
-    static readonly Template HomingLeaves = Leaves("HomingLeaves"), HomingLeaves2 = Leaves("HomingLeaves2");
+    /// <summary>Leaves that find their own way. A second pair leaves from the tips of the wings, or nobody would see it.</summary>
+    static readonly Template HomingLeaves = Leaves("HomingLeaves", aside: 0.4f), HomingLeaves2 = Leaves("HomingLeaves2", aside: 0.85f);
 
     /// <summary>Two splinters that part at once, to either side.</summary>
     static readonly Template DiagonalIce = Ice("DiagonalIce", degrees: 36), DiagonalIce2 = Ice("DiagonalIce2", degrees: 60);
@@ -15,19 +15,20 @@ public static partial class SkillGuns
         LeafBall1 = Ball("LeafBall1", Bullets.LeafBall), LeafBall2 = Ball("LeafBall2", Bullets.LeafBall),
         JellyBall = Ball("JellyBall", Bullets.JellyBall), JellyBall02 = Ball("JellyBall02", Bullets.JellyBall);
 
-    static readonly Template IceBall = Orb("IceBall"), IceBall2 = Orb("IceBall2");
+    /// <summary>A second one follows a little later, as with all balls.</summary>
+    static readonly Template IceBall = Snowball("IceBall", null), IceBall2 = Snowball("IceBall2", (IPassiveSkillInfo.Type.IceBall, 0.4f));
 
-    static Template Orb(string skill) => new("Skills/" + skill, () =>
+    static Template Snowball(string skill, (IPassiveSkillInfo.Type, float)? answers) => new("Skills/" + skill, () =>
     {
-        var gun = new GunNormalController { numberOfBulletPerWave = 1, speedOfBullet = 4, rangeShot = 4.5f, bulletMoveTween = Ease.OutCubic };
-        var made = With(gun, Bullets.IceBall, new SkillFireBallController { gun = gun });
+        var gun = new GunNormalBulletAsyncController { numberOfBulletPerWave = 1, speedOfBullet = 4, rangeShot = 4.5f, bulletMoveTween = Ease.OutCubic };
+        var made = With(gun, Bullets.IceBall, new SkillPassiveGunController { gun = gun, answers = answers });
         gun.gunValueDetail!.freezeStatusEffect = new() { basicFreezingChance = 15, basicTimeFreezing = 1 };
         return made;
     });
 
-    static Template Leaves(string skill) => new("Skills/" + skill, () =>
+    static Template Leaves(string skill, float aside) => new("Skills/" + skill, () =>
     {
-        var (left, right) = (LeafGun(FindTargetBySideController.ETargetDetectionSide.Left), LeafGun(FindTargetBySideController.ETargetDetectionSide.Right));
+        var (left, right) = (LeafGun(FindTargetBySideController.ETargetDetectionSide.Left, -aside), LeafGun(FindTargetBySideController.ETargetDetectionSide.Right, aside));
         var gun = left.Need<GunController>();
         // One shot from the right for each from the left.
         gun.subChainGuns = [right.Need<GunController>()];
@@ -36,13 +37,12 @@ public static partial class SkillGuns
     });
 
     /// <summary>Looks to its own side. A leaf that nobody was there for takes whoever it meets.</summary>
-    static SceneObject LeafGun(FindTargetBySideController.ETargetDetectionSide side)
+    static SceneObject LeafGun(FindTargetBySideController.ETargetDetectionSide side, float x)
     {
-        const float Aside = 0.4f;
         var eyes = new FindTargetBySideController { _sideDetection = side, targetType = FindTargetController.TargetType.enemy };
         var gun = new GunPursueController { numberOfBulletPerWave = 1, speedOfBullet = 6, rangeShot = 12, hasLockedTarget = false, findTargetController = eyes };
         gun.gunValueDetail = new() { gunsLevelDetail = [new() { bulletTemplate = Bullets.SeekingLeaf }] };
-        return new SceneObject("Gun", at: new(side == FindTargetBySideController.ETargetDetectionSide.Left ? -Aside : Aside, 0, 0)) { gun, eyes };
+        return new SceneObject("Gun", at: new(x, 0, 0)) { gun, eyes };
     }
 
     static Template Ice(string skill, float degrees) => new("Skills/" + skill, () =>

@@ -87,9 +87,9 @@ public static partial class Bosses
         new Boss07Spotlight_Controller(),
         new SceneObject("Floor")
         {
-            new SpriteRenderer { sprite = "effects/glows#core", size = new(2.1f), Tint = ((Color)"#fff0b0").Fade(0.5f), sortingLayer = SortingLayer.ShipShots, sortingOrder = -9 },
+            new SpriteRenderer { sprite = "effects/glows#core", size = new(2.1f), Tint = ((Color)"#fff0b0").Fade(0.5f), sortingLayer = SortingLayer.BackEffects },
         },
-        new SceneObject("Rim") { new SpriteRenderer { sprite = "effects/glows#halo", size = new(2.1f), Tint = (Color)"#ffe890", sortingLayer = SortingLayer.ShipShots, sortingOrder = -8 } },
+        new SceneObject("Rim") { new SpriteRenderer { sprite = "effects/glows#halo", size = new(2.1f), Tint = (Color)"#ffe890", sortingLayer = SortingLayer.BackEffects, sortingOrder = 1 } },
     });
 
     /// <summary>In the evening her light doubles her artists.</summary>

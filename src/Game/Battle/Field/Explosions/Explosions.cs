@@ -23,8 +23,7 @@ public static class Explosions
         var burst = new ExplosionController { secondsOfHarm = 0.25f, soundSfx = "ship/burst" };
         var thing = Explosion(Size * 0.45f, Layers.PlayerBullet, burst);
         burst.myParticleSystem = Effects.AddTo(thing, Effects.Burst("mid", 5, Size, seconds: 0.32f));
-        // Else nobody would see the face of a boss under them.
-        foreach (var part in burst.myParticleSystem) part.sortingLayer = SortingLayer.ShipShots;
+        LieBelow(burst);
         burst.timeToSelfDestruction = Effects.Longest(burst.myParticleSystem);
         return thing;
     });
@@ -47,6 +46,7 @@ public static class Explosions
         var bang = new ExplosionController { secondsOfHarm = 0.1f, soundSfx = "pets/snap" };
         var thing = Explosion(0.42f, Layers.PlayerBullet, bang);
         bang.myParticleSystem = Effects.AddTo(thing, [Effects.Ring(1.1f, "#a8e8ff"), Effects.Glints(4, "#e0f8ff")]);
+        LieBelow(bang);
         bang.timeToSelfDestruction = Effects.Longest(bang.myParticleSystem);
         return thing;
     });
@@ -89,6 +89,7 @@ public static class Explosions
         var ring = new ExplosionController { secondsOfHarm = 0.2f, soundSfx = "ship/nova", soundSfxVolume = 0.7f, shake = new(timeShake: 0.2f, shakeIntensity: 0.06f) };
         var thing = Explosion(1, Layers.PlayerBullet, ring);
         ring.myParticleSystem = Effects.AddTo(thing, [Effects.Ring(2.6f, "#7fe6ff"), Effects.Ring(2, "#5ff0c0"), Effects.Ring(1.5f, "#a8a4ff"), Effects.Glints(8, "#c8fff0")]);
+        LieBelow(ring);
         ring.timeToSelfDestruction = Effects.Longest(ring.myParticleSystem);
         return thing;
     });
@@ -98,9 +99,16 @@ public static class Explosions
         var explosion = new ExplosionController { secondsOfHarm = seconds / 2, shake = new(timeShake: 0.15f, shakeIntensity: size * 0.03f) };
         var thing = Explosion(size * 0.45f, layer, explosion);
         explosion.myParticleSystem = Effects.AddTo(thing, Effects.Blast(kind, frames, size, seconds));
+        if (layer == Layers.PlayerBullet) LieBelow(explosion);
         explosion.timeToSelfDestruction = Effects.Longest(explosion.myParticleSystem);
         return thing;
     });
+
+    /// <summary>Ours hide neither who is in them nor what he fires.</summary>
+    static void LieBelow(ExplosionController ours)
+    {
+        foreach (var part in ours.myParticleSystem) part.sortingLayer = SortingLayer.ShipShots;
+    }
 
     static SceneObject Explosion(float radius, int layer, ExplosionController explosion)
     {

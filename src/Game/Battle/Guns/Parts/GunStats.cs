@@ -88,6 +88,9 @@ public sealed class GunStats(IGunController gun)
 
     public void ForgetEffects() => effects = null;
 
+    /// <summary>Some modes strengthen an element, which a gun may change.</summary>
+    public void ForgetMode() => ofMode = null;
+
     /// <summary>Takes its effects from another level than that of its bullets.</summary>
     public void TakeEffectsOf(int levelEvolution, int level)
     {

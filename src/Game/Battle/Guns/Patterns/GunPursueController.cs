@@ -67,7 +67,9 @@ public class GunPursueController : GunController
             return;
         }
         await NextFrame;
+        var began = Time.Now;
         if (CanGunAttack) await ShootChainGuns();
+        Spend(Time.Now - began);
         await base.Rest();
     }
 

@@ -18,6 +18,9 @@ public sealed class SuperGunController : Component
         if (isDue && myGunController.attackSpeedMultiplier != gunOfHost.attackSpeedMultiplier) myGunController.SetAttackSpeedMultiplier(gunOfHost.attackSpeedMultiplier);
     }
 
+    /// <summary>The host may outdo itself anew when both come back, and that is to be seen.</summary>
+    protected override void OnDisable() => isUsing = false;
+
     void Use(bool isDue)
     {
         isUsing = isDue;

@@ -135,6 +135,8 @@ public sealed class SubGunController : Companion
 
     public override void OnCollectItemLevelUp() => Arm();
 
+    public override void OnElementChanged() => Arm();
+
     /// <summary>A second finger holds a gun of several on what it has just fired.</summary>
     public override void OnFingerDown(bool isFirstFinger)
     {
@@ -145,5 +147,12 @@ public sealed class SubGunController : Companion
 
     public override void OnFinishSilent() => gun.ResumeShot();
 
-    public override void OnHideAndWaitToRevive() => gun.SetUpStopShot();
+    /// <summary>Whoever stands in for the ship shows his own.</summary>
+    public override void OnHideAndWaitToRevive()
+    {
+        gun.SetUpStopShot();
+        indicator?.SceneObject.Deactivate();
+    }
+
+    public override void OnRevive() => indicator?.SceneObject.Activate();
 }

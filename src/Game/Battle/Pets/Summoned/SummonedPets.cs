@@ -27,7 +27,7 @@ public static class SummonedPets
         };
         var trail = new TrailRenderer
         {
-            emitting = false, time = 0.2f, startWidth = 0.3f, startColor = "#a8e8ffa0", endColor = "#2fa4ff00", sortingLayer = SortingLayer.Ship, sortingOrder = -1,
+            emitting = false, time = 0.2f, startWidth = 0.3f, startColor = "#a8e8ffa0", endColor = "#2fa4ff00", sortingLayer = SortingLayer.Pets, sortingOrder = -1,
         };
         return new SceneObject(layer: Layers.Ship)
         {
@@ -44,7 +44,7 @@ public static class SummonedPets
         {
             new SpriteRenderer
             {
-                sprite = "effects/glows#soft", size = new(1.5f), Tint = new(0.5f, 0.85f, 1, 0.7f), sortingLayer = SortingLayer.Ship, sortingOrder = -1,
+                sprite = "effects/glows#soft", size = new(1.5f), Tint = new(0.5f, 0.85f, 1, 0.7f), sortingLayer = SortingLayer.Pets, sortingOrder = -1,
             },
         };
         aura.Deactivate();
@@ -66,7 +66,7 @@ public static class SummonedPets
     });
 
     static SceneObject Body(string picture) =>
-        new("Body") { new SpriteRenderer { sprite = "shots/skill-friends#" + picture, sortingLayer = SortingLayer.Ship, sortingOrder = -2 } };
+        new("Body") { new SpriteRenderer { sprite = "shots/skill-friends#" + picture, sortingLayer = SortingLayer.Pets, sortingOrder = -2 } };
 
     static BiteGun Jaws(Template bite) => new() { gunValueDetail = new() { gunsLevelDetail = [new() { bulletTemplate = bite }] } };
 

@@ -105,6 +105,16 @@ public sealed class ShipBattery : ShipPart
         Strengthen(gun);
     });
 
+    public override void OnElementChanged()
+    {
+        Each(gun =>
+        {
+            gun.currentElementOfBullet = Ship.element;
+            gun.RefreshCurrentBullet();
+        });
+        ShowGun();
+    }
+
     public override void OnHideAndWaitToRevive() => Each(static gun =>
     {
         gun.canAddParameterBonus = false;

@@ -26,7 +26,7 @@ public sealed class ShipFall : Component
 
     protected override void OnSpawned()
     {
-        ship.Need<SpriteRenderer>().sprite = MountModels.GetMountModel(drawing);
+        ship.Need<SpriteRenderer>().sprite = Costume ?? MountModels.GetMountModel(drawing);
         ship.Transform.LocalPosition = default;
         ship.Transform.LocalRotation = Quaternion.Identity;
         var isCaught = GamePlayManager.Instance.letsMrTobrekHelpToRevive;
@@ -35,6 +35,9 @@ public sealed class ShipFall : Component
         GamePlayManager.Instance.effectManager.CreateEffect(Effects.ShipBurst, Transform.Position.XY);
         StartRoutine(isCaught ? FallIntoNet() : Fall());
     }
+
+    /// <summary>That of the ship in play, if it wears one.</summary>
+    string? Costume => GamePlayManager.Instance.playerManager.mountController?.mountDetail is { Look.Ship: { Length: > 0 } worn } fallen && drawing == $"ships/{fallen.mountType}" ? worn : null;
 
     async Routine Fall()
     {

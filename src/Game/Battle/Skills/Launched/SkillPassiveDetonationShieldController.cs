@@ -103,4 +103,7 @@ public sealed class SkillPassiveDetonationShieldController : ShipSkill
         cooldown.Stop();
         shield.Enabled = false;
     }
+
+    /// <summary>The number beside the heart is that of the ship in play.</summary>
+    public override void OnShipGone() => CurrentShieldStack = 0;
 }
