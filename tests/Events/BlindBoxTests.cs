@@ -97,7 +97,8 @@ public sealed class BlindBoxTests : PlayerScreens
         Assert.True(Data.BlindBoxSessionData!.HasReachedFinalMap);
         Assert.Equal(won, Data.BlindBoxSessionData.Inventory.ToDictionary(static item => item.ItemID, static item => item.Quantity));
         var given = Data.ClaimAndLeave();
-        Assert.Equal((shipShardChest1, 2), (given[^1].item!.infoId, Purse.BlindBoxTicket));
+        // The last chest is open already.
+        Assert.Equal((shipShardChest1, 0, 2), (given[^1].box, ShopData.Owned(shipShardChest1), Purse.BlindBoxTicket));
         Assert.Null(Data.BlindBoxSessionData);
     }
 
@@ -169,7 +170,9 @@ public sealed class BlindBoxTests : PlayerScreens
         var mails = DataManager.Instance.mailBoxData.listMails!;
         mails.Clear();
         ComeOn("2027-02-08");
-        Assert.Equal(["1 gold 500", "1 shipShardChest1 1", "3 petEgg1 1"], mails.GroupBy(static mail => $"{mail.reward!.item!.infoId} {mail.reward.item.quantity}").Select(static alike => $"{alike.Count()} {alike.Key}").Order());
+        // The tickets that he had left are in a letter of their own.
+        Assert.Equal(gold, mails.Single(static mail => mail.reward is null).MultipleRewards!.Single().item!.infoId);
+        Assert.Equal(["1 gold 500", "1 shipShardChest1 1", "3 petEgg1 1"], mails.Where(static mail => mail.reward is not null).GroupBy(static mail => $"{mail.reward!.item!.infoId} {mail.reward.item.quantity}").Select(static alike => $"{alike.Count()} {alike.Key}").Order());
         Assert.Equal((0, null, null), (Purse.BlindBoxTicket, Data.BlindBoxSessionData, MetaEvent_BlindBoxData.Event.Current));
     }
 

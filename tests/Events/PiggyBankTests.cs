@@ -30,6 +30,15 @@ public sealed class PiggyBankTests : PlayerScreens
 
     static PiggyBankRowController Row => World.Current.Find<PiggyBankRowController>()!;
 
+    /// <summary>One that isn't full asks first.</summary>
+    void Break()
+    {
+        screens.Tap(Row._buttonBreak);
+        screens.Run(0.6f);
+        screens.Tap(Open!.SceneObject.Need<PopupNewDialogController>()._buttonRight);
+        screens.Run(0.3f);
+    }
+
     static void Spend(int diamonds) => DataHelper.UpdateBalance(Purse, diamond, -diamonds);
 
     void Show()
@@ -78,8 +87,7 @@ public sealed class PiggyBankTests : PlayerScreens
             Spend(101);
             Row.Refresh();
             var (saved, before, limit) = ((int)Purse.CurrentPiggyBankSpent, Purse.diamond, Bank.DiamondLimit(level));
-            screens.Tap(Row._buttonBreak);
-            screens.Run(0.3f);
+            Break();
             store.Pay(Bank.IAPPackId(level), $"t{level}");
             store.Pay(Bank.IAPPackId(level), $"t{level}");
             screens.Run(0.6f);
@@ -116,8 +124,7 @@ public sealed class PiggyBankTests : PlayerScreens
     {
         Spend(100);
         Show();
-        screens.Tap(Row._buttonBreak);
-        screens.Run(0.3f);
+        Break();
         // Somebody else has to agree, and that takes a while.
         Spend(400);
         var before = Purse.diamond;
@@ -129,6 +136,15 @@ public sealed class PiggyBankTests : PlayerScreens
         Assert.Equal([480, 40], new[] { 0, 1 }.Select(static level => new PiggyBankPurchaseRewardHandler().TryGenerateSerializedRewards(new(Bank.IAPPackId(level)))![0].Quantity));
         Bank.TaskValidateDataOnInActive().Forget();
         Assert.Equal([480, 1650], new[] { 0, 1 }.Select(static level => new PiggyBankPurchaseRewardHandler().TryGenerateSerializedRewards(new(Bank.IAPPackId(level)))![0].Quantity));
+    }
+
+    [Fact]
+    public void What_nobody_has_bought_is_not_all_gone_with_the_month()
+    {
+        Spend(5000);
+        Leftover.Send(Bank);
+        var letter = DataManager.Instance.mailBoxData.listMails!.Single(static mail => mail.kind == MailDetail.MailType.RewardWithCustomMessage);
+        Assert.Equal((diamond, 24), (letter.MultipleRewards!.Single().item!.infoId, letter.MultipleRewards![0].item!.quantity));
     }
 
     [Fact]

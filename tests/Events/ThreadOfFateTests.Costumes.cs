@@ -32,6 +32,19 @@ public sealed partial class ThreadOfFateTests
     }
 
     [Fact]
+    public void Pieces_that_are_too_many_become_diamonds_and_a_season_that_comes_again_goes_on_where_the_costume_is()
+    {
+        AddShips();
+        var before = Purse.diamond;
+        var given = Rewards.Give([new(ThreadOfFate_LegendPiece, 11)], "a test");
+        Assert.Equal((5, before + 60), (Level, Purse.diamond));
+        Assert.Equal([(ThreadOfFate_LegendPiece, 9), (diamond, 60)], given.Select(static one => (one.item!.infoId, one.item.quantity)));
+        StartOn("2027-05-10");
+        StartOn("2027-05-25");
+        Assert.Equal((Wisteria, true, false), (Costume.SkinId, Costume.IsComplete, Costume.HasNews));
+    }
+
+    [Fact]
     public void The_last_piece_may_come_with_the_end_of_the_season()
     {
         AddShips();

@@ -76,6 +76,19 @@ public sealed partial class ThreadOfFateTests : IDisposable
     }
 
     [Fact]
+    public void Tokens_that_are_left_become_gold_also_those_that_waited_on_the_pass()
+    {
+        Rewards.Give([new(ThreadOfFate_Token, 40)], "a test");
+        StartOn("2027-05-10");
+        // Thirty more were on the first level.
+        var letter = SmallGame.Player.mailBoxData.listMails!.Single(static mail => mail.kind == MailDetail.MailType.RewardWithCustomMessage);
+        Assert.Equal((gold, 3500), (letter.MultipleRewards!.Single().item!.infoId, letter.MultipleRewards![0].item!.quantity));
+        Assert.Contains("70 × Red Spool → 3,500 × Gold", letter.Text);
+        StartOn("2027-05-11");
+        Assert.Single(SmallGame.Player.mailBoxData.listMails!, static mail => mail.kind == MailDetail.MailType.RewardWithCustomMessage);
+    }
+
+    [Fact]
     public void A_letter_with_tokens_is_paid_at_the_end_and_does_not_come_again()
     {
         var (box, before) = (SmallGame.Player.mailBoxData, Purse.gold);

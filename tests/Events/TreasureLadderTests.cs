@@ -148,11 +148,14 @@ public sealed class TreasureLadderTests : PlayerScreens
     }
 
     [Fact]
-    public void Steps_that_come_round_again_are_paid_for_again()
+    public void Nothing_is_sold_after_the_last_step_and_steps_that_come_round_again_are_paid_for_again()
     {
         Ladder.CurrentStep = 16;
         (Purse.gold, Purse.diamond) = (3000, 40);
         Show();
+        Assert.Equal((false, true), (Panel.open.IsActive, Panel._objRibbonEnd.IsSwitchedOn));
+        Ladder.RewardData.ListLoopReward = [Step(ECurrencyUnit.Gold, 3000), Step(ECurrencyUnit.Diamond, 40)];
+        Panel.Refresh();
         for (var i = 0; i < 4; i++) TakeStep();
         Assert.Equal((18, 0, 0), (Ladder.CurrentStep, Purse.gold, Purse.diamond));
         // Also with films.
@@ -161,6 +164,11 @@ public sealed class TreasureLadderTests : PlayerScreens
         World.Current.Find<TreasureLadderEventPanel>()!.Refresh();
         for (var i = 0; i < 5; i++) TakeStep();
         Assert.Equal(20, Ladder.CurrentStep);
+
+        static ExchangeItemTreasureLadderData Step(ECurrencyUnit unit, int price) => new()
+        {
+            ExchangePrice = { ListPrice = [new() { CurrencyUnit = unit, Quantity = price }] }, ExchangeItemsData = { Items = [WSRewardSerializeData.CreateItemReward(ItemInfo.ItemID.Shard_Fire, 16)] },
+        };
     }
 
     [Theory]

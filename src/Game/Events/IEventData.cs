@@ -108,7 +108,15 @@ public partial class IEventData : IDaily
     /// <summary>The game begins, and it is on.</summary>
     public virtual Task TaskValidateDataOnActive() => Task.CompletedTask;
 
-    /// <summary>It is over, or another run takes its place.</summary>
+    /// <summary>It is over: gives what the player has earned there and not taken. Only then is counted what is left over.</summary>
+    public virtual void GiveEarned()
+    {
+    }
+
+    /// <summary>What he holds then that is worth nothing any more. The record still has it.</summary>
+    public virtual IEnumerable<Leftover> Leftovers => [];
+
+    /// <summary>It is over, or another run takes its place: what there was of it goes.</summary>
     public virtual Task TaskValidateDataOnInActive() => Task.CompletedTask;
 
     void IDaily.OnNewDay(MsgOnNewDateSanFranciscoTime date)

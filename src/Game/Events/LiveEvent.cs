@@ -39,6 +39,9 @@ public abstract class LiveEvent
     /// <summary>Whether it is there for this player now.</summary>
     public abstract bool IsOpen { get; }
 
+    /// <summary>What the player is told while it is not.</summary>
+    public virtual string WhyClosed => Texts.Get("Events/Closed");
+
     public abstract string Title { get; }
 
     /// <summary>How long it is there; null if nobody needs to know.</summary>
@@ -76,6 +79,9 @@ public class LiveEvent<T>(Func<T?> find) : LiveEvent where T : class
 
     public Func<T, string> notice = static _ => "";
 
+    /// <summary>What somebody is told who hasn't come far enough.</summary>
+    public Func<T, string> whyClosed = static _ => Texts.Get("Events/Closed");
+
     /// <summary>Whether it comes up by itself. It is asked when its <see cref="LiveEvent.turn"/> has come, and may note that it did.</summary>
     public Func<T, bool> comesUp = static _ => false;
 
@@ -87,6 +93,8 @@ public class LiveEvent<T>(Func<T?> find) : LiveEvent where T : class
     public virtual T? Current => find();
 
     public override bool IsOpen => DataManager.IsInited && Current is { } data && isOpen(data);
+
+    public override string WhyClosed => Current is { } data ? whyClosed(data) : base.WhyClosed;
 
     public override string Icon => iconOf is not null && Current is { } data ? iconOf(data) : icon;
 

@@ -31,7 +31,7 @@ public sealed partial class ShopData
             done = () =>
             {
                 TellMissions(supply, quantity);
-                if (!price.IsFree || supply is petEgg2 or equipmentEgg2) MetaEvent_04_Data.Thank(supply, quantity);
+                if (!price.IsFree || supply != shipShardChest1) MetaEvent_04_Data.Thank(supply, quantity);
                 if (price.IsFree) DataManager.Instance.playerData.MinusStackableItemNum(supply, quantity);
                 else
                 {
@@ -65,7 +65,7 @@ public sealed partial class ShopData
             SuperBonus.Earn(myInfo.superBonusInfo.ticketEarnedPerEgg.videoEgg);
             TellMissions(opened, 1);
             InventoryHelper.UpdateMissionValueWhenBuyGachaItems(opened, 1);
-            if (opened is not (petEgg1 or equipmentEgg1)) MetaEvent_04_Data.Thank(opened, 1);
+            MetaEvent_04_Data.Thank(opened, 1);
         },
     };
 
@@ -82,7 +82,7 @@ public sealed partial class ShopData
             {
                 TellMissions(opened, 1);
                 InventoryHelper.UpdateMissionValueWhenBuyGachaItems(opened, 1);
-                if (opened is petEgg2 or equipmentEgg2) MetaEvent_04_Data.Thank(opened, 1);
+                MetaEvent_04_Data.Thank(opened, 1);
                 ResetFreeEgg();
             },
         };

@@ -109,7 +109,7 @@ public static class Rewards
         else if (ItemInfo.IsSkinFragmentItem(id))
         {
             player.playerData.AddStackableItemNum(id, count);
-            ThreadOfFateStorage.Instance.Data._skinData.UpdateSkinFragments();
+            if (ThreadOfFateStorage.Instance.Data._skinData.UpdateSkinFragments() is { Count: > 0 } sewn) return sewn;
         }
         else if (id == RadevavoDkin_Compensation)
         {

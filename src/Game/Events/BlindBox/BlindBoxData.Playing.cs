@@ -69,15 +69,28 @@ public sealed partial class BlindBoxData
         DataManager.ExecuteSave();
     }
 
-    /// <summary>Leaves with all that he has won.</summary>
+    /// <summary>Leaves with all that he has won. Supplies that wait behind the last room are opened there.</summary>
     public List<WSRewardData> ClaimAndLeave()
     {
         if (BlindBoxSessionData is not { } session) return [];
         var given = Rewards.Give(Won.Select(static item => item.ToWSRewardData()), "the blind box");
-        if (session.HasReachedFinalMap) BlindBoxAnalyticTracker.LogEventVictory(this);
+        if (session.HasReachedFinalMap)
+        {
+            BlindBoxAnalyticTracker.LogEventVictory(this);
+            OpenSupplies(session.FinalReward!, given);
+        }
         else BlindBoxAnalyticTracker.LogEventClaim(this);
         QuitAfterBomb();
         return given;
+    }
+
+    static void OpenSupplies(WSRewardSerializeData final, List<WSRewardData> given)
+    {
+        if (!ItemInfo.IsSupplyBoxInShop(final.ItemID) || given.FindLast(one => one.item?.infoId == final.ItemID) is not { } chest) return;
+        if (DataManager.Instance.shopData.Open(final.ItemID, final.Quantity).Make() is not { Count: > 0 } inside) return;
+        given.Remove(chest);
+        foreach (var one in inside) one.box = final.ItemID;
+        given.AddRange(inside);
     }
 
     /// <summary>He comes in. Who has run away from a bomb has given up.</summary>

@@ -6,13 +6,16 @@ public sealed class MetaEvent_BlindBoxData : IEventData
     public static readonly MetaEvent<MetaEvent_BlindBoxData> Event = new(Type.MetaEvent_BlindBox, RemoteConfigKey.kValueMetaEventBlindBox, static hub => ref hub._metaEventBlindBoxData)
     {
         order = LiveEvent.Great, screen = ScreenID.BlindBox, icon = "events/blind-box/emblem",
-        isOpen = static _ => IsUnlock, hasNews = static _ => !Reached.IsClaimedRewardFree,
+        isOpen = static _ => IsUnlock, whyClosed = static _ => NewbieTrainingStorage.WhyClosed(GameInformation.instance.BlindBox.StageUnlockEvent), hasNews = static _ => !Reached.IsClaimedRewardFree,
         turn = QueueShowUI.UIType.BlindBox, comesUp = static _ => !Reached.HadFirstDailySessionOpenBlindBoxPanel,
         show = static (box, _, onClosed) => BlindBoxEventPanel.Show(box, onClosed),
         announced = static () => EventRuns.Together(GameInformation.instance.BlindBox.seasons.Select(static season =>
             EventRuns.InWeeks("blind-box", new Firebase_MetaEventBlindBox_Value { seasonTheme = season.theme },
                 EventDays.TuesdayToSunday, [.. season.weeks.Select(static week => (week[0], week[1]))]))),
     };
+
+    /// <summary>What a ticket is worth at the end: about as much as the first room brings for it.</summary>
+    const int GoldOfTicket = 400;
 
     static BlindBoxData Reached => DataManager.Instance.BlindBoxData;
 
@@ -26,6 +29,8 @@ public sealed class MetaEvent_BlindBoxData : IEventData
         Reached.ResetDaily();
         DataManager.ExecuteSave();
     }
+
+    public override IEnumerable<Leftover> Leftovers => [Leftover.Of(ItemInfo.ItemID.EventBlindBoxTicket, DataManager.Instance.playerData.BlindBoxTicket, GoldOfTicket)];
 
     public override Task TaskValidateDataOnInActive()
     {

@@ -19,7 +19,7 @@ public sealed class BossThreatData : DungeonEventData
 
     public override string myName => Texts.Get("Dungeons/BossThreat");
 
-    public override string myDescription => Texts.Get("Dungeons/BossThreat_Text", Texts.Get($"Foe/{(IEnemyController.TypeEnemy)BossOfToday}/Name"));
+    public override string myDescription => Texts.Get(RemainedTimeSpan.TotalDays > 1 ? "Dungeons/BossThreat_Text" : "Dungeons/BossThreat_LastText", Texts.Get($"Foe/{(IEnemyController.TypeEnemy)BossOfToday}/Name"));
 
     /// <summary>They take turns through the year.</summary>
     public override int BossOfToday => BossRaidGameplay.Bosses[(timeToActive.DayOfYear + DaysSinceStart) % BossRaidGameplay.Bosses.Count].bossId;

@@ -13,8 +13,8 @@ public sealed class MetaEvent_20_Data : IEventData
         screen = ScreenID.PiggyBank, icon = "piggy", isOffer = true,
         // A number on the first would ask how many there are.
         title = static bank => Texts.Get("Events/PiggyBank_Title") + (Math.Min(Player.piggyLevelIndex + 1, bank.MaxPiggyLevel) is > 1 and var number ? $" {number}" : ""),
-        isOpen = static _ => Rules.IsIconUnlocked(DataManager.Instance.storyModeData),
-        notice = static bank => bank.IsEventFinished ? "" : Rules.CanShowFullNotification ? Texts.Get("Events/PiggyBank_Full") : Rules.CanShowWatchAdNotification ? $"+{SOPiggyBankConfig.PiggyAdsEarn}" : "",
+        isOpen = static bank => Rules.IsIconUnlocked(DataManager.Instance.storyModeData) && !bank.IsEventFinished,
+        notice = static _ => Rules.CanShowFullNotification ? Texts.Get("Events/PiggyBank_Full") : Rules.CanShowWatchAdNotification ? $"+{SOPiggyBankConfig.PiggyAdsEarn}" : "",
         turn = QueueShowUI.UIType.PiggyBank, comesUp = static bank => bank.HasBegunAnew() || HasBecomeFull(),
         visits = ("piggy_bank", static hub => hub.EventPiggyBankFeatureAnalyticData),
         show = static (_, isPrompted, onClosed) => PiggyBankUIController.Show(isPrompted, onClosed),
@@ -28,6 +28,9 @@ public sealed class MetaEvent_20_Data : IEventData
         new() { level = 2, diamondLimit = 1650, percentOfDiamondSaved = 40, vipPoint = 50, multiplyValue = 3, iapPackId = Constant.kIAPPiggyBank_lv2a },
         new() { level = 3, diamondLimit = 4800, percentOfDiamondSaved = 50, vipPoint = 100, multiplyValue = 4, iapPackId = Constant.kIAPPiggyBank_lv3a },
     ];
+
+    /// <summary>Of so many diamonds that a bank has saved and nobody has bought, one is the player's own in the end.</summary>
+    const int SavedForOne = 20;
 
     const string ShownRun = "EVENT_PIGGY_START_TIME";
 
@@ -77,6 +80,8 @@ public sealed class MetaEvent_20_Data : IEventData
             (int)MathF.Round(Math.Min(levelSpent, levelLimit)), (int)MathF.Round(levelLimit)));
         LastNotifiedSpent = levelSpent;
     }
+
+    public override IEnumerable<Leftover> Leftovers => [new(Texts.Get("Events/PiggyBank_Saved"), Player.WholePiggyDiamonds, ItemInfo.ItemID.diamond, Player.WholePiggyDiamonds / SavedForOne)];
 
     /// <summary>The next run begins with the smallest bank, and it is empty.</summary>
     public override Task TaskValidateDataOnInActive()

@@ -28,7 +28,9 @@ public partial class MetaEventMountBanner : IGachaBanner
 
     string IGachaBanner.Id => eventId;
 
-    public string PityText => $"{Texts.Get("UI/SubTextGuaranteeIn")} {_currentPity}/{_maxPity}";
+    /// <summary>The next banner begins to count anew, so it tells until when these draws help.</summary>
+    public string PityText => string.Concat(
+        IsFeatureMountSummoned ? Texts.Get("Banner/StonesForSure", FeatureSoulstoneQuantity) : Texts.Get("UI/SubTextGuaranteeIn"), $" {_currentPity}/{_maxPity}", IGachaBanner.Until(RemainedTimeSpan));
 
     public PriceInfo UsualPriceOf(int quantity) => PriceInfo.Diamonds(quantity == 1 ? _priceBuyOne : _priceBuyTen);
 

@@ -13,6 +13,7 @@ public sealed class MetaEvent_ThreadOfFateData : IEventData
         order = LiveEvent.Great,
         screen = ScreenID.ThreadOfFate, iconOf = static _ => ThreadOfFateHelper.Art("lobby"),
         isOpen = static season => season.IsEventActive,
+        whyClosed = static season => season.IsEventRunning ? NewbieTrainingStorage.WhyClosed(ThreadOfFateSeason.Current.requiredStageUnlock) : Texts.Get("Events/Closed"),
         hasNews = static _ => ThreadOfFateStorage.Instance.Data.HasGifts,
         visits = ("thread_of_fate", static hub => hub.EventThreadOfFateFeatureAnalyticData),
         show = static (_, _, onClosed) => PanelThreadOfFadeView.Show(onClosed),
@@ -30,6 +31,9 @@ public sealed class MetaEvent_ThreadOfFateData : IEventData
     /// <summary>How many tokens battles give in a day, by the chapter of the event's missions.</summary>
     public List<int> DailyLimitDropTokenConfig = [];
 
+    /// <summary>What a token is worth at the end: as much as it brings on average in the cheapest draws.</summary>
+    const int GoldOfToken = 50;
+
     /// <summary>The ships whose pilots its costumes are for.</summary>
     public List<IMountInfo.MountType> MissionTargetMounts = [];
 
@@ -38,10 +42,10 @@ public sealed class MetaEvent_ThreadOfFateData : IEventData
     /// <summary>The ship that comes with it; 0 for none.</summary>
     public int NewMountAnnounceId;
 
-    /// <summary>The same, if this player can have it.</summary>
+    /// <summary>The same, if this player can have it and hasn't met it yet.</summary>
     public IMountInfo? NewMount =>
         NewMountAnnounceId != 0 && GameInformation.instance.MountMasterConfig.GetMountInfo((IMountInfo.MountType)NewMountAnnounceId) is { } ship
-        && ship.AppearSegmentData.IsMatchMountSegments() ? ship : null;
+        && ship.AppearSegmentData.IsMatchMountSegments() && !DataManager.Instance.mountData.HasSummoned((IMountInfo.MountType)NewMountAnnounceId) ? ship : null;
 
     /// <summary>The player has been shown where it is.</summary>
     public bool playedTutorialEvent;
@@ -57,10 +61,16 @@ public sealed class MetaEvent_ThreadOfFateData : IEventData
 
     public override bool MaySettle => TrustedTime.Current.MaySettlePaid;
 
-    /// <summary>What the player has earned and not taken comes to him; then all begins anew.</summary>
+    /// <summary>Some of that are tokens.</summary>
+    public override void GiveEarned() => ThreadOfFateStorage.Instance.Settle();
+
+    public override IEnumerable<Leftover> Leftovers =>
+        [Leftover.Of(ItemInfo.ItemID.ThreadOfFate_Token, DataManager.Instance.playerData.GetStackableItemNum(ItemInfo.ItemID.ThreadOfFate_Token), GoldOfToken)];
+
     public override Task TaskValidateDataOnInActive()
     {
-        ThreadOfFateStorage.Instance.Settle();
+        DataManager.Instance.playerData.SetStackableItemNum(ItemInfo.ItemID.ThreadOfFate_Token, 0);
+        DataManager.ExecuteSave();
         MessageBroker.Default.Publish(new MsgThreadOfFateEnded());
         return Task.CompletedTask;
     }

@@ -6,7 +6,7 @@ namespace Halvane.Game;
 [UserStorage(7)]
 public sealed class ThreadOfFateStorage : BaseUserStorage
 {
-    /// <summary>They are worth nothing after the event: nobody needs to hear of them.</summary>
+    /// <summary>Nobody keeps them: a letter tells what they have become.</summary>
     static readonly List<ItemInfo.ItemID> ExcludedExpireRewards = [ThreadOfFate_Exp, ThreadOfFate_Token];
 
     /// <summary>The player was there when the season ended, and has been told.</summary>
@@ -31,7 +31,7 @@ public sealed class ThreadOfFateStorage : BaseUserStorage
     public override void ResetOnNewDay() => Data.ResetDaily();
 
     /// <summary>
-    /// The event is over: gives what was earned and not taken, remembers it for the menu, and takes the rest away. A part whose
+    /// The event is over: gives what was earned and not taken, remembers it for the menu, and begins anew. A part whose
     /// rewards can't be given keeps them until they can.
     /// </summary>
     public void Settle()
@@ -51,7 +51,6 @@ public sealed class ThreadOfFateStorage : BaseUserStorage
         // Who was away for long may not have seen those of the season before.
         Data.ListExpireRewards = InventoryHelper.GroupAndFilterReward([.. Data.ListExpireRewards, .. given], ExcludedExpireRewards);
         Data.IsOpenFirstTime = true;
-        DataManager.Instance.playerData.SetStackableItemNum(ThreadOfFate_Token, 0);
         Save();
     }
 

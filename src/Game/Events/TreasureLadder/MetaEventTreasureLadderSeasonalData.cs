@@ -41,11 +41,6 @@ public sealed class MetaEventTreasureLadderSeasonalData : MetaEventTreasureLadde
             Step([Videos(4)], (petEgg2, 1)),
             Step([Diamonds(150), Money(DayPack)], (shipShardChest1, 1), (petEgg2, 1), (GenericShipPart, 10)),
         ],
-        ListLoopReward =
-        [
-            Step([Gold(3000)], (Shard_Fire, 16)),
-            Step([Diamonds(40)], (GenericShipPart, 14)),
-        ],
     };
 }
 

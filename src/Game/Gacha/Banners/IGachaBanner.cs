@@ -14,6 +14,9 @@ public interface IGachaBanner
     /// <summary>Says how near the favourite is.</summary>
     string PityText { get; }
 
+    /// <summary>The day on which it ends, by the player's clock.</summary>
+    static string Until(TimeSpan left) => Texts.Get("Banner/Until", DateTimeHelper.Instance.ConvertFromServerToLocal(DateTimeHelper.Instance.GetTimeNow() + left));
+
     PriceInfo UsualPriceOf(int quantity);
 
     PriceInfo PriceOf(int quantity);

@@ -17,7 +17,7 @@ public sealed partial record TLDBBannerInfo : IGachaBanner
 
     string IGachaBanner.Id => droneBoxID;
 
-    public string PityText => $"{Texts.Get("Item/TLCBPityGuarenteeIn")} {Pity()}/{bannerPity}";
+    public string PityText => $"{Texts.Get("Item/TLCBPityGuarenteeIn")} {Pity()}/{bannerPity}{IGachaBanner.Until(TimeSpan.FromSeconds(timeLeftInSeconds))}";
 
     /// <summary>The draws since a pet with the most stars came last.</summary>
     public int Pity() => Shop.lastDroneBoxID == droneBoxID ? Shop.droneBoxPity : 0;

@@ -77,9 +77,9 @@ public sealed class RewardReveal : ScreenPart
     }
 
     /// <summary>Gold from three chests is one heap.</summary>
-    public static IEnumerable<WSRewardData> Together(IReadOnlyList<WSRewardData> received) =>
-        received.Where(static reward => !IsHeap(reward)).Concat(
-            received.Where(IsHeap).GroupBy(static reward => reward.item!.infoId).Select(static heap => new WSRewardData(heap.Key, heap.Sum(static reward => reward.item!.quantity)) { waits = heap.Select(static reward => reward.waits).FirstOrDefault(static place => place is not null) }));
+    public static IEnumerable<WSRewardData> Together(IEnumerable<WSRewardData> received) =>
+        received.GroupBy(static reward => IsHeap(reward) ? (object)reward.item!.infoId : reward).Select(static same => same.ToArray() is [var only] ? only
+            : new(same.First().item!.infoId, same.Sum(static reward => reward.item!.quantity)) { waits = same.Select(static reward => reward.waits).FirstOrDefault(static place => place is not null) });
 
     static bool IsHeap(WSRewardData reward) =>
         reward is { type: WSRewardData.RewardType.item, item: { extent: null or "" } item } && !ItemInfo.IsPet(item.infoId) && !ItemInfo.IsAnyEquipment(item.infoId);

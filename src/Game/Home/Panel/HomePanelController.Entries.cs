@@ -91,7 +91,7 @@ public sealed partial class HomePanelController
     {
         if (!live.IsOpen)
         {
-            Toasts.Say(Texts.Get("Events/Closed"), live.Icon);
+            Toasts.Say(live.WhyClosed, live.Icon != "" ? live.Icon : "event");
             onClosed?.Invoke();
             return false;
         }

@@ -119,7 +119,7 @@ public sealed partial class PopupManager
             else if (CanBeSeen(reward)) others.Add(reward);
         }
         if (why is null) await OpenBoxes(others);
-        var pages = others.Chunk(RewardsOnPage).ToList();
+        var pages = RewardReveal.Together(others).Chunk(RewardsOnPage).ToList();
         for (var page = 0; page < pages.Count; page++)
         {
             if (PopupRewardsController.IsFeast(pages[page])) await OpenFeast(pages[page]);

@@ -3,7 +3,7 @@ namespace Halvane.Game;
 // A box is opened. What comes of it is the player's before it is shown.
 public sealed partial class BlindBoxEventPanel
 {
-    const float ButtonSeconds = 0.25f;
+    const float ButtonSeconds = 0.25f, PrideSeconds = 1.2f;
 
     async Routine ChooseBox(int index)
     {
@@ -42,6 +42,9 @@ public sealed partial class BlindBoxEventPanel
         var given = Data.ClaimAndLeave();
         leave.SceneObject.Deactivate();
         await TakeReward(map, boxes, index);
+        // He has gone the whole way, and is to see it.
+        Sounds.Play("menu/claim");
+        await RealSeconds(PrideSeconds);
         way.SceneObject.Deactivate();
         await _pickSection.GoToFinalReward(index, final);
         PopupManager.Instance.CreateSplitPopupMultiRewardAsync(given).Forget();

@@ -14,6 +14,14 @@ public sealed partial class ThreadOfFateMissionData
         return true;
     }
 
+    /// <summary>Whether other ways close with it that the player could still go.</summary>
+    public bool Decides(ThreadOfFateNodeData node)
+    {
+        var branches = Tree.Rows[node.Depth].Present;
+        return branches.Any(branch => branch.Nodes[^1] == node)
+            && branches.Any(branch => !branch.Nodes.Contains(node) && branch.Nodes.Exists(static other => !other.Mission.IsEnded && !other.Mission.CanComplete));
+    }
+
     /// <summary>Takes what a mission pays, and opens what comes after it. At the end of a way the others of its row close; what is done there is paid with it.</summary>
     /// <returns>What the player has got; nothing as long as the mission isn't done.</returns>
     public List<WSRewardData> CompleteNode(ThreadOfFateNodeData node)

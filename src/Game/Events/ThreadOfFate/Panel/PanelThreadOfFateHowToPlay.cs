@@ -14,7 +14,7 @@ public sealed class PanelThreadOfFateHowToPlay : IPopupController
 
     public static readonly Template Template = new("Popups/ThreadOfFateHowToPlay", static () => Of(
         Missions, Onward(toRight: true),
-        Step(Icon(ThreadOfFateHelper.Art("thread-one-over"), PictureSide).Tinted("#e0404f"), 2), Onward(toRight: false),
+        Forks, Onward(toRight: false),
         Draws, Onward(toRight: true),
         Step(Icon(CurrencyBinder.IconOf(ThreadOfFate_LegendPiece), PictureSide), 4),
         Text(Texts.Get("Events/ThreadOfFate_HowTo_End"), Styles.Section.Centred()),
@@ -22,9 +22,11 @@ public sealed class PanelThreadOfFateHowToPlay : IPopupController
             Source(1, ThreadOfFate_Token), Source(5, ThreadOfFate_Token), Source(2, ThreadOfFate_Token), Source(3, ThreadOfFate_Exp)).Padded(24, 18, 24, 22)));
 
     /// <summary>As much of it as one needs to begin.</summary>
-    public static readonly Template First = new("Popups/ThreadOfFateBeginning", static () => Of(Missions, Onward(toRight: false), Draws));
+    public static readonly Template First = new("Popups/ThreadOfFateBeginning", static () => Of(Missions, Onward(toRight: true), Forks, Onward(toRight: false), Draws));
 
     static Stack Missions => Step(Icon(ThreadOfFateHelper.Art("node-done"), PictureSide), 1);
+
+    static Stack Forks => Step(Icon(ThreadOfFateHelper.Art("thread-one-over"), PictureSide).Tinted("#e0404f"), 2);
 
     static Stack Draws => Step(Icon(ThreadOfFateHelper.Art("orb-rare"), PictureSide), 3);
 

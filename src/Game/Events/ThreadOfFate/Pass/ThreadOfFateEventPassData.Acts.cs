@@ -32,6 +32,10 @@ public sealed partial class ThreadOfFateEventPassData
         return given;
     }
 
+    /// <summary>Takes all that there is to take. Eggs for which the nest has no room stay.</summary>
+    public List<WSRewardData> ClaimAll() =>
+        [.. Enumerable.Range(0, Track.AllLevels.Count()).SelectMany(level => Claim(level, isPremium: false).Concat(Claim(level, isPremium: true)))];
+
     /// <summary>Points for diamonds.</summary>
     public Deal BuyPoints() => new(Track.LevelPackSetting.priceInfo, static () => [new(ItemInfo.ItemID.ThreadOfFate_Exp, Track.LevelPackSetting.Experience)])
     {

@@ -32,13 +32,14 @@ public sealed class ThreadOfFateProgressView : ScreenPart
         costume = shown;
         var isWhole = costume.IsSeenWhole;
         _textSkinName.text = $"{costume.Ship!.MountName} - {costume.Look!.SkinTitle}";
-        _textSkinProgression.text = $"{costume.AnimatedFragments} / {ThreadOfFateSkinData.MaxSkinFragmentCount}";
-        _textSkinProgression.SceneObject.SetActive(!isWhole);
+        _textSkinProgression.text = isWhole ? $"{Texts.Get("Events/ThreadOfFate_Level")} {Math.Max(1, costume.Level)} / {MountRadevavoDkinData.MaxLevel}"
+            : $"{costume.AnimatedFragments} / {ThreadOfFateSkinData.MaxSkinFragmentCount}";
         // Whoever lacks the ship has nobody to put it on, and is led to it.
         var waits = isWhole && !DataManager.Instance.mountData.HasSummoned(costume.SkinMountType);
         _buttonCostume.text = Texts.Get(waits ? "Home/Ships" : isWhole ? "Costume/Show" : "Events/ThreadOfFate_FindPieces");
         _buttonCostume.Tapped = waits ? GoToShip : isWhole ? OnCostumeButtonClicked : OnInfoButtonClicked;
-        note.text = waits ? Texts.Get("Events/ThreadOfFate_CostumeFor", costume.Ship.MountName) : isWhole ? "" : Texts.Get("Events/ThreadOfFate_HowTo_4");
+        note.text = waits ? Texts.Get("Events/ThreadOfFate_CostumeFor", costume.Ship.MountName) : costume.IsHighest ? Texts.Get("Events/ThreadOfFate_Highest", costume.Spare)
+            : Texts.Get(isWhole ? "Events/ThreadOfFate_NextLevel" : "Events/ThreadOfFate_HowTo_4");
     }
 
     public Tween TaskShow()
