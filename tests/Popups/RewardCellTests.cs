@@ -102,7 +102,7 @@ public sealed class RewardCellTests : PlayerScreens
     public void Nothing_that_was_received_goes_unseen()
     {
         var (seen, ends) = (new List<string>(), 0);
-        PopupManager.Instance.CreateSplitPopupMultiRewardAsync(Enumerable.Range(1, 30).Select(number => new WSRewardData(gold, number)), () => ends++).Forget();
+        PopupManager.Instance.CreateSplitPopupMultiRewardAsync(Enumerable.Range(1, 30).SelectMany(static number => Enumerable.Repeat(new WSRewardData(Shard_Mossling_00 + number, number), 2)), () => ends++).Forget();
         for (var page = 0; page < 3; page++)
         {
             screens.Run(2);
@@ -113,6 +113,8 @@ public sealed class RewardCellTests : PlayerScreens
             screens.Tap(World.Current.Find<PopupRewardsController>()!.ok);
         }
         screens.Run(1);
-        Assert.Equal((30, 1, null), (seen.Distinct().Count(), ends, Open));
+        // What comes twice is one sum.
+        Assert.Equal(Enumerable.Range(1, 30).Select(static number => $"{2 * number}"), seen);
+        Assert.Equal((1, null), (ends, Open));
     }
 }

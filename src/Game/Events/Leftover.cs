@@ -13,7 +13,7 @@ public readonly record struct Leftover(string Name, int Count, ItemInfo.ItemID B
         List<Leftover> left = [.. over.Leftovers.Where(static one => one.Worth > 0)];
         if (left.Count == 0) return;
         var words = $"{Seasons.Text($"Event/{over.myType}/Goodbye", over.seasonTheme)}\n\n{Texts.Get("EventModule/zovozivav.settlement.turned")}"
-            + string.Concat(left.Select(static one => $"\n{Writing.Amount(one.Count)} × {one.Name} → {Writing.Amount(one.Worth)} × {NameOf(one.Became)}"));
+            + string.Concat(left.Select(static one => $"\n{Writing.Whole(one.Count)} × {one.Name} → {Writing.Whole(one.Worth)} × {NameOf(one.Became)}"));
         DataManager.Instance.mailBoxData.CreateAndAddNewMail("", over.Name, words, MailDetail.MailType.RewardWithCustomMessage, [.. left.Select(static one => new WSRewardData(one.Became, one.Worth))]);
     }
 

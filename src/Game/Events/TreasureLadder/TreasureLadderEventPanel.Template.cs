@@ -20,8 +20,9 @@ public sealed partial class TreasureLadderEventPanel
         var (rung, place) = (0, 0);
         return Pane(
             Backdrop(art + scene,
-                Pane(Many(6, () => Image(art + ladder).Size(200, RungHeight).Left(440).Top(LadderTop + RungHeight * rung++), out _)).Fill(),
-                Image(art + "tugboat").Size(428, 315).Left(326).Top(250),
+                Pane(
+                    Pane(Many(6, () => Image(art + ladder).Size(200, RungHeight).Left(440).Top(LadderTop + RungHeight * rung++), out var rungs)).Fill(),
+                    Image(art + "tugboat").Size(428, 315).Left(326).Top(250)).Fill().As(out var rope),
                 Pane(Many(Places.Length, () => TreasureLadderExchangeCell.Locked().Left(Places[place].X).Top(Places[place++].Y), out var steps)).Fill(),
                 TreasureLadderExchangeCell.Open(out var name).Left(OpenPlace.X).Top(OpenPlace.Y).As(out var open),
                 Ribbon(Texts.Get("Ladder/Done"), 900, 46).Centre().Top(1480).Hidden().As(out var end)),
@@ -32,7 +33,7 @@ public sealed partial class TreasureLadderEventPanel
                 Timer(isOnSky: true).Centre().Top(172).As(out var time)).Fill().Enters(0, 160)).Fill()
         .With(new TreasureLadderEventPanel
         {
-            back = back, title = title, info = info, _cdTimeView = time, open = open, _txtStep = name, _objRibbonEnd = end.SceneObject, _listExchangeCell = steps,
+            back = back, title = title, info = info, _cdTimeView = time, open = open, _txtStep = name, _objRibbonEnd = end.SceneObject, _listExchangeCell = steps, rope = rope, rungs = rungs,
         });
     }
 

@@ -7,12 +7,20 @@ public sealed partial class TreasureLadderEventPanel : EventScreen
 {
     const float LeaveSeconds = 0.25f, MoveSeconds = 0.35f, MoveDelay = 0.06f;
 
+    /// <summary>How many rungs nearer the top is at the end.</summary>
+    const int Nearest = 3;
+
     public required Label title, _txtStep;
     public required Countdown _cdTimeView;
     public required TreasureLadderExchangeCell open;
 
     /// <summary>The steps above the open one, the lowest first.</summary>
     public required TreasureLadderExchangeCell[] _listExchangeCell;
+
+    /// <summary>The ladder, and what it hangs from.</summary>
+    public required Pane rope;
+
+    public required Picture[] rungs;
 
     public required SceneObject _objRibbonEnd;
     public required Button info;
@@ -78,6 +86,16 @@ public sealed partial class TreasureLadderEventPanel : EventScreen
             cell.SceneObject.SetActive(place + 1 < next.Count);
             if (place + 1 < next.Count) cell.Load(next[place + 1], isLock: true, null);
         }
+        ComeNearer(_listExchangeCell.Length - Math.Max(0, next.Count - 1));
+    }
+
+    /// <summary>Whoever has climbed so far sees where he is going.</summary>
+    /// <param name="free">How many places beside the ladder have no step any more.</param>
+    void ComeNearer(int free)
+    {
+        var nearer = free * Nearest / _listExchangeCell.Length;
+        rope.Rect.ShiftTo(new(0, -nearer * RungHeight), MoveSeconds).Ease(Ease.InOutQuad);
+        foreach (var (index, rung) in rungs.Index()) rung.SceneObject.SetActive(index < rungs.Length - nearer);
     }
 
     void Offer(ExchangeItemTreasureLadderData? step)

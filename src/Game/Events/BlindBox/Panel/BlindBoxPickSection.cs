@@ -3,12 +3,15 @@ namespace Halvane.Game;
 /// <summary>The room that the player stands in. While he walks through a box into the next one, both are there.</summary>
 public sealed class BlindBoxPickSection : ScreenPart
 {
-    const float ChosenSeconds = 0.5f, BombSeconds = 0.35f, OtherSeconds = 0.15f, LookSeconds = 1, FlySeconds = 0.5f, FinalSeconds = 0.6f;
+    const float ChosenSeconds = 0.5f, BombSeconds = 0.35f, OtherSeconds = 0.15f, LookSeconds = 1, FlySeconds = 0.5f, FinalSeconds = 0.6f, BowSeconds = 0.4f, BowDegrees = 14;
 
     public required BlindBoxPickHolderUI[] _listPickHolder;
 
     /// <summary>What waits behind the last room.</summary>
     public required BlindBoxRewardCellController _cellFinalReward;
+
+    /// <summary>Bows to whoever has come so far.</summary>
+    public required Picture host;
 
     int _refreshCount;
 
@@ -17,8 +20,9 @@ public sealed class BlindBoxPickSection : ScreenPart
     BlindBoxPickHolderUI Next => _listPickHolder[(_refreshCount + 1) % _listPickHolder.Length];
 
     public static BlindBoxPickSection Make() =>
-        Pane([.. Many(2, BlindBoxPickHolderUI.Make, out var rooms), BlindBoxRewardCellController.Make(300).Centre().Middle(-60).Hidden().As(out var final)]).Fill()
-        .With(new BlindBoxPickSection { _listPickHolder = rooms, _cellFinalReward = final });
+        Pane([.. Many(2, BlindBoxPickHolderUI.Make, out var rooms), Image(BlindBoxHelper.Art("abracabadger")).Size(620, 545).Centre().Middle(60).Hidden().As(out var host),
+            BlindBoxRewardCellController.Make(300).Centre().Middle(440).Hidden().As(out var final)]).Fill()
+        .With(new BlindBoxPickSection { _listPickHolder = rooms, _cellFinalReward = final, host = host });
 
     public void Init(Action<int> choose)
     {
@@ -73,6 +77,10 @@ public sealed class BlindBoxPickSection : ScreenPart
         Next.LoadUI([], "curtain", 0);
         await Leave(chosen);
         Sounds.Play("rewards/reveal-epic");
+        host.SceneObject.Activate();
+        host.Transform.LocalScale = default;
+        await host.Transform.ScaleTo(1, FinalSeconds).Ease(Ease.OutBack).InRealTime().Done;
+        foreach (var turn in (float[])[-BowDegrees, BowDegrees]) await host.Transform.TurnBy(turn, BowSeconds).Ease(Ease.InOutQuad).InRealTime().Done;
         _cellFinalReward.SetData(reward);
         await _cellFinalReward.Appear(1, FinalSeconds).Done;
         await RealSeconds(LookSeconds * 2);
@@ -91,6 +99,7 @@ public sealed class BlindBoxPickSection : ScreenPart
         Here.LoadUI(boxes, background, room);
         Next.SceneObject.Deactivate();
         _cellFinalReward.SceneObject.Deactivate();
+        host.SceneObject.Deactivate();
     }
 
     async Routine Leave(int chosen)

@@ -33,7 +33,7 @@ public sealed class ThreadOfFateGachaView : IChildInTheadOfFateView
             Row(24,
                 Secondary("").Letters(38).Height(158).Width(400).As(out var once),
                 Primary("").Letters(50).Height(158).Wide().As(out var more)).Across(40, 40).Bottom(284),
-            Text(Texts.Get("Events/ThreadOfFate_TokensLast"), Styles.OnSky(28).Centred()).Across(40, 40).Bottom(236).Height(40),
+            Text(Texts.Get("Events/ThreadOfFate_TokensLast"), Styles.Body.Centred() with { Size = 28 }).Across(40, 40).Bottom(236).Height(40),
             Area(Palette.Night.Fade(0)).Fill().As(out var dim),
             Pane(
                 ThreadOfFateGachaOrb.Make().As(out var orb),
