@@ -15,6 +15,19 @@ public sealed class TourTests : PlayerScreens
     }
 
     [Fact]
+    public void Rivals_of_the_whole_tour_are_as_good_as_on_its_best_day_whenever_one_first_looks()
+    {
+        int Best(int day) => new DungeonEvent_03_Data { timeToActive = Tuesday.AddDays(day) }.ScoreToBeat;
+        int Rival(int day)
+        {
+            DataManager.Instance.leaderboardDataV2.leaderboardDic.Clear();
+            return new DungeonEvent_03_Data { timeToActive = Tuesday.AddDays(day) }.TopBoard[0].score;
+        }
+        var strongest = Enumerable.Range(-1, 7).Max(Best);
+        foreach (var day in Enumerable.Range(-1, 7)) Assert.InRange(Rival(day), strongest * 0.8f, strongest);
+    }
+
+    [Fact]
     public void Each_day_pays_a_little_and_the_best_one_counts_when_the_tour_is_over()
     {
         DataManager.Instance.mailBoxData.listMails = [];

@@ -61,11 +61,26 @@ public sealed class LeagueRewardTests : PlayerScreens
     public void The_league_tells_all_and_nothing_else_comes_up_at_that_visit()
     {
         DataManager.Instance.loginCount = 2;
-        Enter("""{"s":200,"data":{"version":3,"numberOfInactiveDay":3,"mails":[{"id":"m1","kind":8,"reward":{"item":{"infoId":"gold","quantity":1}}}]}}""",
-            """{"s":200,"data":{"version":4,"numberOfInactiveDay":2}}""");
+        Enter("""{"s":200,"data":{"version":3,"numberOfInactiveDay":3}}""",
+            """{"s":200,"data":{"version":4,"numberOfInactiveDay":2,"mails":[{"id":"m1","kind":8,"reward":{"item":{"infoId":"gold","quantity":1}}}]}}""",
+            """{"s":200,"data":{"version":4}}""");
         screens.Run(2);
         Assert.Contains("5", Open!.SceneObject.Need<DailyInactiveInfoController>().txtInactiveDay.text);
         screens.Press(Key.Escape);
+        screens.Run(3);
+        Assert.Null(Open);
+    }
+
+    [Fact]
+    public void Who_sets_out_at_once_is_told_of_his_place_when_he_next_stays()
+    {
+        Enter("""{"s":200,"data":{"version":3,"dailyMatchResult":{"rankMe":4,"me":{"score":70}}}}""");
+        Assert.Null(Open);
+        DataManager.SaveAtOnce();
+        Enter();
+        screens.Run(3);
+        Assert.Equal("70", Open!.SceneObject.Need<EndlessModeWeeklyResultController>().myRow.txtPoint.text);
+        Enter();
         screens.Run(3);
         Assert.Null(Open);
     }

@@ -124,6 +124,32 @@ public sealed class AccountTests : IDisposable
         game.Quit();
     }
 
+    [Fact]
+    public void Who_has_not_begun_here_goes_on_with_his_own_game_at_once()
+    {
+        PutIntoCloud("""{"_playerData":{"name":"Ada","gold":500}}""");
+        using var game = AtTheDoor(tablet, gold: 20);
+        DataManager.ResetToDefault();
+        game.Login.facebook.Tapped!();
+        Assert.True(game.ComesTo("MainMenu"));
+        Assert.Equal((500, LoginType.Facebook), (StartedGame.Player.gold, LoginTypes.Stored));
+    }
+
+    [Fact]
+    public void Who_links_an_account_stays_where_he_stands_on_boards()
+    {
+        using var game = AtTheDoor(phone, gold: 20);
+        game.Login.guest.Tapped!();
+        Assert.True(game.ComesTo("MainMenu"));
+        List<string> Board() => [.. EventBoard.Of("woods", 10_000, mine: 5000, DateTime.MaxValue).Select(static row => row.isMe ? "me" : row.name!)];
+        var before = Board();
+        PopupManager.Instance.CreatePopupLogin(isPrompted: false);
+        game.Host.World.Find<PopupLoginController>()!.btnLoginFB.Tapped!();
+        Assert.True(game.Host.RunUntil(static () => StartedGame.Player.socialId != "", atMost: 5));
+        Assert.Equal(before, Board());
+        Assert.Equal(5000, EventBoard.ScoreOn("woods"));
+    }
+
     [Theory]
     [InlineData(true, 500)]
     [InlineData(false, 20)]

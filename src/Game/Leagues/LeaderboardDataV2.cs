@@ -23,6 +23,10 @@ public sealed partial class LeaderboardDataV2
 
     public int scoreOfLastLeague;
 
+    /// <summary>How days of the league have ended, and how many the player has missed, as long as he hasn't been told. The prizes are his already.</summary>
+    public List<WSDailyMatchResult>? daysToTell = [];
+    public int daysAwayToTell;
+
     /// <summary>When the season ends, as the server says it; without a server the seconds that were left at its start.</summary>
     public long endTimeFromServer;
 
@@ -34,6 +38,9 @@ public sealed partial class LeaderboardDataV2
 
     /// <summary>Better places on events' boards of which the player hasn't heard, by their events.</summary>
     [JsonMapperIgnore] public readonly Dictionary<string, WSRankChanged> NewPlaces = [];
+
+    /// <summary>The player's own rows on all boards.</summary>
+    public IEnumerable<WSLeaderBoardItem> OwnRows => leaderboardDic.Values.Append(leaderboards ?? []).SelectMany(static board => board).Where(static row => row.isMe);
 
     /// <summary>Begins a league that lasts until the week turns, unless the player is in one.</summary>
     public void InitValueOfflineIfNeeded()

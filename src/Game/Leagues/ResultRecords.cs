@@ -32,6 +32,9 @@ public sealed class WSEventResult : WSLastWeekResult
     public IEventData.Type eventType;
     public string? name;
 
+    /// <summary>When the event ends of which this was one day.</summary>
+    public DateTime goesOnUntil;
+
     public List<StackableItemData>? rewards;
 }
 

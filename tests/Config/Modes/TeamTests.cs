@@ -31,6 +31,23 @@ public sealed class TeamTests : IDisposable
         Assert.Equal((usual, 1), (mode.GetWaveHpLevelInWaveManager(1, 0), mode.GetBaseHp()));
     }
 
+    [Fact]
+    public void Side_stages_have_enemies_of_their_own_for_every_segment()
+    {
+        DataManager.Instance.playerData.AssignSegmentConfig(new() { _mapDifficultySegment = ESegmentMapDifficulty.Casual });
+        var story = DataManager.Instance.storyModeData;
+        var side = Enumerable.Range(0, 50).First(map =>
+        {
+            var (chapter, place) = StoryModeData.GetStageAndSubMapIndexFromMapIndex(map);
+            return chapter > 2 && GameInformation.instance.mapStoryModeInfo.GetExtraMapInfo(chapter, place) is not null;
+        });
+        story.Select(side, isExtra: true);
+        host.Finish(mode.Init(story.mapInfoSelected!));
+        var usual = mode.GetWaveHpLevelInWaveManager(1, 0);
+        host.Finish(mode.TaskSetMapDifficulty(side));
+        Assert.Equal(usual * 0.8f, mode.GetWaveHpLevelInWaveManager(1, 0), tolerance: 1f);
+    }
+
     [Theory]
     [InlineData(1, 0.92f, 4)]
     [InlineData(5, 0.6f, 6)]

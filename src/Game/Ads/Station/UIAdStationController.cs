@@ -12,11 +12,11 @@ public sealed class UIAdStationController : EventScreen
     public static readonly MenuWay ToScarf = new(ScreenID.AdDailyStreak)
     {
         closed = static () => WhyClosed() ?? (DataManager.Instance.DailyStreakData is not { IsUnlocked: false, Configuration.StageUnlock: var opensAt } ? null
-            : DataManager.Instance.storyModeData.currentMap < opensAt ? GameInformation.Get_FeatureLockedByStage_Toast(opensAt) : Texts.Get("Scarf/NotYet")),
+            : DataManager.Instance.storyModeData.currentMap < opensAt ? GameInformation.Get_FeatureLockedByStage_Toast(opensAt - 1) : Texts.Get("Scarf/NotYet")),
         go = static (menu, _) => menu.GoToAdStation(isScarf: true),
     };
 
-    static string? WhyClosed() => AdStationData.IsUnlocked ? null : GameInformation.Get_FeatureLockedByStage_Toast(GameInformation.instance.AdStationConfig.ConfigUnlockStage);
+    static string? WhyClosed() => AdStationData.IsUnlocked ? null : GameInformation.Get_FeatureLockedByStage_Toast(GameInformation.instance.AdStationConfig.ConfigUnlockStage - 1);
 
     const float HeadHeight = 896;
     const string Art = "events/picture-house/";

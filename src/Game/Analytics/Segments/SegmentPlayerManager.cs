@@ -22,7 +22,9 @@ public sealed class SegmentPlayerManager : MonoSingletonGlobalScoped<SegmentPlay
         {
             var (stage, place) = StoryModeData.GetStageAndSubMapIndexFromMapIndex(mapIndex);
             var share = Rules.EnemyHealth.GetValueOrDefault(Player._mapDifficultySegment, 1) * (1 - Rules.ReliefPerLoss * Losses);
-            if (share == 1 || GameInformation.instance.mapStoryModeInfo.GetMapInfoData(stage, place) is not { } map)
+            // A side stage has the number of the one beside it.
+            var flown = mapIndex == Story.currentMapSelected && Story.currentSelectedMapIsExtra ? Story.LookUpSelectedMap() : GameInformation.instance.mapStoryModeInfo.GetMapInfoData(stage, place);
+            if (share == 1 || flown is not { } map)
                 return GameplayMapDifficultyConfig.EmptyConfig;
 
             var usual = await map.LoadMapDetail();

@@ -3,8 +3,9 @@ namespace Halvane.Game.Battle;
 /// <summary>Where a run has led on its board, and what was missing to go on.</summary>
 /// <param name="Before">The place before the run.</param>
 /// <param name="Rival">Who is next; null for the best of all.</param>
+/// <param name="IsBest">Better than all whom the board has shown; there may be others above them.</param>
 /// <param name="League">The next league, or the one that the run has reached; null where there are none.</param>
-public sealed record RunStanding(int Place, int Before, RunStanding.Step? Rival, RunStanding.Step? League)
+public sealed record RunStanding(int Place, int Before, bool IsBest, RunStanding.Step? Rival, RunStanding.Step? League)
 {
     /// <param name="Missing">The points to it; 0 where it is reached.</param>
     public sealed record Step(string Name, int Missing);
@@ -15,7 +16,7 @@ public sealed record RunStanding(int Place, int Before, RunStanding.Step? Rival,
         if (board?.Find(static row => row.isMe) is not { } me) return null;
         var ahead = board.FindAll(row => !row.isMe && row.score >= Math.Max(score, me.score));
         var place = score > me.score ? Math.Max(board[0].rank, 1) + ahead.Count : me.rank;
-        return new(place, me.rank, ahead is [.., var next] ? new(next.ShownName, next.score - score) : null, hasLeagues ? LeagueAfter(score) : null);
+        return new(place, me.rank, score > me.score && ahead is [] && place > 1, ahead is [.., var next] ? new(next.ShownName, next.score - score) : null, hasLeagues ? LeagueAfter(score) : null);
     }
 
     static Step? LeagueAfter(int score)
@@ -47,7 +48,7 @@ public sealed class RunStandingRow : ScreenPart
     {
         SceneObject.SetActive(standing is not null);
         if (standing is null) return;
-        place.text = standing.Place < standing.Before ? $"{standing.Before} → {standing.Place}" : $"{standing.Place}";
+        place.text = standing.Place < standing.Before ? $"{standing.Before} → {(standing.IsBest ? Texts.Get("EventBoard/TopPlaces", standing.Place) : $"{standing.Place}")}" : $"{standing.Place}";
         Tell(rivalBox, rival, toRival, standing.Rival);
         Tell(leagueBox, league, toLeague, standing.League);
     }

@@ -34,7 +34,12 @@ public sealed partial class BaseEventLeaderboardController : EventScreen
         {
             (board.eventData, board.mode) = (eventData, mode);
             board.RefreshData();
-            board.ShowTeam();
+            // Some show another boss each day.
+            board.StaysTrue(() => [eventData.BossOfToday, eventData.LentTeam?.Ship.mountType], () =>
+            {
+                board.txtDescription.text = eventData.myDescription;
+                board.ShowTeam();
+            });
             board.info.SceneObject.SetActive(eventData.ShowTop is not null);
             board.info.Tapped = eventData.ShowTop;
             board.leaderboardPanel.Show(EventBoard.Of(eventData));
@@ -88,6 +93,7 @@ public sealed partial class BaseEventLeaderboardController : EventScreen
         buttonShips.SceneObject.SetActive(eventData.LentTeam is null);
         Marks.Show(buttonShips, 0, eventData.LentTeam is null && Marks.CanTeamGrow);
         team.SceneObject.SetActive(eventData.LentTeam is not null || eventData.BossOfToday != 0);
+        team.Emptied();
         if (eventData.BossOfToday != 0)
         {
             team.Holds(Pane().Size(Canvas.Width / 2, BossHeight).As(out var stage));

@@ -58,6 +58,9 @@ public abstract class DungeonEventData : IEventData
     /// <summary>Whether each day has a board of its own.</summary>
     public virtual bool IsOfOneDay => false;
 
+    /// <summary>When the last of its days ends.</summary>
+    protected virtual DateTime EndOfAll => timeToInActive;
+
     /// <summary>What the player decides before a run; most just fly out.</summary>
     public virtual void Prepare(Action flyOut) => flyOut();
 
@@ -127,7 +130,7 @@ public abstract class DungeonEventData : IEventData
             if (prize.Count > 0) player.mailBoxData.CreateAndAddNewMail(name, MailDetail.MailType.Event, prize);
             MetaEventRuntimeManager.EventHubStorage.Data.EventResults.Add(new()
             {
-                eventId = id, eventType = myType, name = name, top3 = board[..Math.Min(3, board.Count)], me = board.Find(static row => row.isMe),
+                eventId = id, eventType = myType, name = name, goesOnUntil = EndOfAll, top3 = board[..Math.Min(3, board.Count)], me = board.Find(static row => row.isMe),
                 rewards = [.. prize.Select(static reward => reward.item).OfType<StackableItemData>()],
             });
             MessageBroker.Default.Publish(new MsgEventResultWaits());

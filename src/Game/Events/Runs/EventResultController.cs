@@ -6,12 +6,12 @@ public sealed class EventResultController : IPopupController
     public required EndlessModeRankUpRowController[] top3Rows;
     public required EndlessModeRankUpRowController myRow;
     public required Pane prizeRow;
-    public required Label rewardTip;
+    public required Label ended, rewardTip;
     public required TextButton done;
 
     public static readonly Template Template = new("Events/Result", () =>
         Popup("", Wide, Column(14,
-            Text(Texts.Get("Leaderboard/EventEnded"), Styles.Body.Centred()),
+            Text("", Styles.Body.Centred()).As(out var ended),
             Column(10, Many(3, EndlessModeRankUpRowController.View, out var top)),
             Section(Texts.Get("Leaderboard/YourPlace")),
             EndlessModeRankUpRowController.View().As(out var mine),
@@ -19,7 +19,7 @@ public sealed class EventResultController : IPopupController
             Text("", Styles.Note.Centred().Wrapped()).As(out var tip),
             Primary(Constant.kOk).Height(124).As(out var done)))
         .As(out var popup)
-        .With(new EventResultController { popup = popup, top3Rows = top, myRow = mine, prizeRow = prize, rewardTip = tip, done = done }));
+        .With(new EventResultController { popup = popup, ended = ended, top3Rows = top, myRow = mine, prizeRow = prize, rewardTip = tip, done = done }));
 
     /// <summary>Tells the better places and the results that the player hasn't seen, one after the other.</summary>
     public static async Task TaskShowNew(Action done)
@@ -51,6 +51,7 @@ public sealed class EventResultController : IPopupController
     void Show(WSEventResult lastWeekResult)
     {
         popup.title!.text = lastWeekResult.name ?? "";
+        ended.text = Texts.Get(DateTimeHelper.Instance.GetTimeNow() < lastWeekResult.goesOnUntil ? "Leaderboard/DayEnded" : "Leaderboard/EventEnded");
         foreach (var (at, row) in top3Rows.Index())
         {
             var player = lastWeekResult.top3?.ElementAtOrDefault(at);

@@ -7,16 +7,13 @@ public sealed class DungeonEvent_03_Data : DungeonEventData
 {
     const int Level = 60, Stars = 5, DaysOfTour = 7;
 
-    /// <summary>How much better opponents are on their best day than on others.</summary>
-    const float BestDay = 1.2f;
-
     public static readonly MetaEvent<DungeonEvent_03_Data> Event = OnBoard<DungeonEvent_03_Data>(Type.DungeonEvent_03, "ValueDungeonEvent03", static hub => ref hub._dungeonEvent03Data,
         "tour-of-the-sky", static () => new TourOfTheSkyBattle(),
         static () => EventRuns.DayByDay("tour-of-the-sky", new WSDungeonEventData(), (2, 3), (4, 3), (6, 3), (8, 3), (10, 3), (12, 3)));
 
     public override int levelUnlocked => GameInformation.instance.tourTheSkyUnlockLevel;
 
-    public override int ScoreToBeat => GameInformation.instance.flownScores.ToBeatOnTour(Team.Ship.mountType);
+    public override int ScoreToBeat => ToBeatOn(timeToActive);
 
     /// <summary>A day brings a fifth of what a week does, and only diamonds.</summary>
     public override List<WSRewardData> PrizeOf(DungeonEventPrize place) =>
@@ -33,10 +30,12 @@ public sealed class DungeonEvent_03_Data : DungeonEventData
     /// <summary>The day with which the whole tour begins.</summary>
     DateTime Monday => Constant.GetFirstDayOfWeek(timeToActive);
 
+    protected override DateTime EndOfAll => Monday.AddDays(DaysOfTour);
+
     string TopId => $"tour-{Monday:yyyy-MM-dd}-top";
 
     /// <summary>The board of the whole tour, with everybody's best day.</summary>
-    public List<WSLeaderBoardItem> TopBoard => EventBoard.Of(TopId, (int)(ScoreToBeat * BestDay), Math.Max(bestScore, EventBoard.ScoreOn(TopId)), Monday.AddDays(DaysOfTour));
+    public List<WSLeaderBoardItem> TopBoard => EventBoard.Of(TopId, Enumerable.Range(0, DaysOfTour).Max(day => ToBeatOn(Monday.AddDays(day))), Math.Max(bestScore, EventBoard.ScoreOn(TopId)), EndOfAll);
 
     public static List<WSRewardData> TopPrizeOf(DungeonEventPrize place) => [.. place.rewards.Select(static reward => reward.AsRewardData)];
 
@@ -46,10 +45,12 @@ public sealed class DungeonEvent_03_Data : DungeonEventData
         // What this day has brought goes onto it now.
         var top = TopBoard;
         await base.TaskValidateDataOnInActive();
-        if (DateTimeHelper.Instance.GetTimeNow() >= Monday.AddDays(DaysOfTour)) Settle(TopId, Texts.Get("TourTop/Title"), EventBoard.ScoreOn(TopId) > 0 ? top : null, TopPrizeOf);
+        if (DateTimeHelper.Instance.GetTimeNow() >= EndOfAll) Settle(TopId, Texts.Get("TourTop/Title"), EventBoard.ScoreOn(TopId) > 0 ? top : null, TopPrizeOf);
     }
 
     public override (MountDetail Ship, PetDetail Left, PetDetail Right)? LentTeam => Team;
+
+    static int ToBeatOn(DateTime day) => GameInformation.instance.flownScores.ToBeatOnTour(TeamOf(day.DayOfYear).Ship.mountType);
 
     /// <summary>Who flies today.</summary>
     public (MountDetail Ship, PetDetail Left, PetDetail Right) Team => TeamOf(timeToActive.DayOfYear);

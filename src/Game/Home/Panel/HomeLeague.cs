@@ -7,8 +7,9 @@ public sealed class HomeLeague : Component
 {
     const int MostLeaguePages = 20;
 
-    readonly List<WSLeagueRewardResponse> listServerReward = [];
     bool finishedLoadLeagueReward;
+
+    static LeaderboardDataV2 League => DataManager.Instance.leaderboardDataV2;
 
     /// <summary>Tells the server what it has missed, and fetches what there is to be had.</summary>
     public void Fetch()
@@ -18,11 +19,10 @@ public sealed class HomeLeague : Component
         Background.Start(LoadAllServerRewardData());
     }
 
-    /// <summary>Asks for page after page, each time from where the last one has ended.</summary>
+    /// <summary>Asks for page after page, each time from where the last one has ended, until one brings nothing.</summary>
     async Routine LoadAllServerRewardData()
     {
         finishedLoadLeagueReward = false;
-        listServerReward.Clear();
         try
         {
             var isKnown = await LeagueAccount.Tell();
@@ -41,14 +41,14 @@ public sealed class HomeLeague : Component
                 await Until(() => isAnswered || IsDestroyed);
                 if (IsDestroyed) return;
                 if (last is null) Log.Warn("The league's rewards did not come.");
-                if (last?.mails is not { Count: > 0 }) break;
+                if (last is not ({ mails.Count: > 0 } or { dailyMatchResult: not null } or { seasonResult: not null } or { numberOfInactiveDay: >= 1 })) break;
             }
         }
         finally
         {
             // Somebody may wait to show what has come.
             finishedLoadLeagueReward = true;
-            if (listServerReward.Exists(static page => page is { dailyMatchResult: not null } or { numberOfInactiveDay: >= 1 })) MessageBroker.Default.Publish(new MsgRequestShowUI(QueueShowUI.UIType.League, done => Tell(done).Forget()));
+            if (!IsDestroyed && League is { daysToTell.Count: > 0 } or { daysAwayToTell: >= 1 }) MessageBroker.Default.Publish(new MsgRequestShowUI(QueueShowUI.UIType.League, done => Tell(done).Forget()));
             if (MainMenuScreenController.instance is { IsAtHomeScreenWithoutTutorial: true }) MessageBroker.Default.Publish(new MsgStartShowUI());
         }
     }
@@ -59,14 +59,21 @@ public sealed class HomeLeague : Component
         var data = DataManager.Instance;
         var prizes = page.mails?.FindAll(static mail => mail is { kind: MailDetail.MailType.League, reward.item.infoId: gold or diamond }) ?? [];
         // What one week has brought is one letter.
-        if (prizes is [var first, _, ..]) data.mailBoxData.CreateAndAddNewMail(first.id ?? "", Texts.Get("Leaderboard/TrophyPrizes"), "", first.kind, [.. prizes.Select(static mail => mail.reward!)], first.timeLeft);
+        if (prizes is [var first, _, ..]) data.mailBoxData.CreateAndAddNewMail(first.id ?? "", "localize:Leaderboard/TrophyPrizes", "", first.kind, [.. prizes.Select(static mail => mail.reward!)], first.timeLeft);
         else prizes.Clear();
         foreach (var mail in page.mails?.Except(prizes) ?? []) TakeIn(mail);
-        if (page.dailyMatchResult is { } match) EndlessModeWeeklyResultController.SendPrize(match);
-        if (page.numberOfInactiveDay >= 1) DailyInactiveInfoController.GivePrize(page.numberOfInactiveDay);
+        if (page.dailyMatchResult is { } match)
+        {
+            EndlessModeWeeklyResultController.SendPrize(match);
+            (League.daysToTell ??= []).Add(new() { top3 = match.top3, rankMe = match.rankMe, me = match.me });
+        }
+        if (page.numberOfInactiveDay >= 1)
+        {
+            DailyInactiveInfoController.GivePrize(page.numberOfInactiveDay);
+            League.daysAwayToTell += page.numberOfInactiveDay;
+        }
         if (page.seasonResult is not null) data.lastReceiveEndSeasonReward = DateTimeHelper.Instance.GetTimeNow();
         data.rewardVersion = page.version;
-        listServerReward.Add(page);
         DataManager.ExecuteSave();
     }
 
@@ -90,17 +97,21 @@ public sealed class HomeLeague : Component
         MailBoxData.HandleServerMailWithReward(mail);
     }
 
-    /// <summary>Shows what the league has brought, one after the other.</summary>
+    /// <summary>Shows what the league has brought, one after the other, each once.</summary>
     public async Task Show()
     {
         await Until(() => finishedLoadLeagueReward || IsDestroyed);
-        foreach (var page in listServerReward.ToArray())
+        while (!IsDestroyed && League.daysToTell is [var match, ..] untold)
         {
-            if (IsDestroyed) return;
-            if (page.dailyMatchResult is { } match) await EndlessModeWeeklyResultController.Open(match).TaskClosed();
+            untold.RemoveAt(0);
+            DataManager.ExecuteSave();
+            await EndlessModeWeeklyResultController.Open(match).TaskClosed();
         }
-        // Where a week has ended meanwhile they come in parts.
-        if (!IsDestroyed && listServerReward.Sum(static page => page.numberOfInactiveDay) is >= 1 and var days) await DailyInactiveInfoController.Open(days).TaskClosed();
+        var days = League.daysAwayToTell;
+        if (IsDestroyed || days < 1) return;
+        League.daysAwayToTell = 0;
+        DataManager.ExecuteSave();
+        await DailyInactiveInfoController.Open(days).TaskClosed();
     }
 
     async Task Tell(Action done)

@@ -64,6 +64,8 @@ public partial class MainMenuScreenController
     public async Routine GoToLiveEvent(LiveEvent live, Action? onShown)
     {
         await GoToHomeIfNeeded();
+        // It lies over the home screen, whatever the last battle was.
+        DataManager.Instance.mainMenuDefaultScreen = MainMenuDefaultScene.Home;
         if (homePanel.OrNull()?.Open(live) == true) onShown?.Invoke();
     }
 

@@ -3,7 +3,7 @@ namespace Halvane.Game;
 // The board: its rows come, go and change places while the player looks on.
 public sealed partial class LeagueLeaderboardV2Controller
 {
-    const float Gap = 15, Step = LeaderboardRowV2Controller.Height + Gap, MoveSeconds = 0.5f, SeasonTurnSeconds = 2;
+    const float Gap = 15, Step = LeaderboardRowV2Controller.Height + Gap, MoveSeconds = 0.5f, SeasonTurnSeconds = 2, NewsPatience = 3;
 
     public required Picture imgNextLeague;
     public required Label txtNextLeague, txtNextLeagueScore, panelUpdateApp, panelLeagueEnd;
@@ -167,16 +167,18 @@ public sealed partial class LeagueLeaderboardV2Controller
     /// <summary>After a battle the player's row climbs past those it has beaten; then the fresh board brings new opponents.</summary>
     async Task ShowRankUpThenNewOpponent()
     {
+        if (LeagueNews.Current.Place is { } place) await LookUp(place);
+        if (!IsActive) return;
         await LeagueNews.Current.Tell();
         if (!IsActive) return;
-        if (Mine is { } mine && rows.FindIndex(row => row.data.score < mine.data.score) is >= 0 and var place && place < mine.index)
+        if (Mine is { } mine && rows.FindIndex(row => row.data.score < mine.data.score) is >= 0 and var to && to < mine.index)
         {
-            var seconds = Math.Min(2, (mine.index - place) * Step / 800);
+            var seconds = Math.Min(2, (mine.index - to) * Step / 800);
             mine.SceneObject.Index = int.MaxValue;
             await mine.Transform.ScaleTo(1.05f, 0.3f).InRealTime().Done;
             if (!IsActive || mine.IsDestroyed) return;
             rows.Remove(mine);
-            rows.Insert(place, mine);
+            rows.Insert(to, mine);
             PutRows(seconds);
             ScrollToPlayerPosition(seconds);
             Sounds.Play("menu/claim");
@@ -187,6 +189,15 @@ public sealed partial class LeagueLeaderboardV2Controller
         if (!IsActive) return;
         RefreshUi(isAnimated: true);
         ScrollToPlayerPosition(MoveSeconds);
+    }
+
+    /// <summary>Who was better than all on the last board has passed others, too: only the new one knows how many.</summary>
+    async Task LookUp(WSRankChanged place)
+    {
+        var asked = World.Current.Clock.RealNow;
+        await Until(() => IsDestroyed || !isLoadingLeaderboard || World.Current.Clock.RealNow > asked + NewsPatience);
+        if (IsDestroyed || isLoadingLeaderboard || League.leaderboards?.SkipWhile(static row => !row.isMe).Select(static row => row.Clone()).ToList() is not [var me, .. var below] || me.rank >= place.rankMe) return;
+        (place.rankMe, place.me, place.fourBelow) = (me.rank, me, below);
     }
 
     /// <summary>The server needs a moment to begin the next season.</summary>

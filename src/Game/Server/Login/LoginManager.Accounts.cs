@@ -21,7 +21,11 @@ public sealed partial class LoginManager
         }
         var saved = await ApplicationManager.DownloadFromFirebaseStorageWithStream(account.Id);
         if (saved.Code == CloudSave.Failed) return;
-        switch (saved.Data is null ? TwoGames.Choice.This : await TwoGames.Ask($"PopupDialog_FoundDataLogin{type}", saved, Texts.Get("Setting/Setting_Load"), mayWait: true))
+        var choice = saved.Data is null ? TwoGames.Choice.This
+            // Who hasn't begun here yet loses nothing.
+            : !Player.playerData.HasCreatedAccount ? TwoGames.Choice.Saved
+            : await TwoGames.Ask($"PopupDialog_FoundDataLogin{type}", saved, Texts.Get("Setting/Setting_Load"), mayWait: true);
+        switch (choice)
         {
             case TwoGames.Choice.None:
             case TwoGames.Choice.Saved when !TakeOver(type, account, saved):
@@ -38,7 +42,9 @@ public sealed partial class LoginManager
     internal static void Belong(LoginType type, SocialAccount account)
     {
         LoginTypes.Stored = type;
+        WSLeaderBoardItem[] ownRows = [.. Player.leaderboardDataV2.OwnRows];
         Player.playerData.socialId = account.Id;
+        foreach (var row in ownRows) row.playerId = Player.playerData.UserId;
         Player.ForgetBackup();
         ApplicationManager.TakePicture(account);
         LeagueAccount.Link(account.Id);

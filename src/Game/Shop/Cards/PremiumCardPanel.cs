@@ -7,7 +7,7 @@ public sealed class PremiumCardPanel : IPopupController
 {
     public static readonly MenuWay Way = new(ScreenID.MonthlyCard, MainMenuDefaultScene.Home)
     {
-        closed = static () => DataManager.Instance.storyModeData.canShowMonthlyCard ? null : GameInformation.Get_FeatureLockedByStage_Toast(GameInformation.instance.monthlyCardIconUnlockStage),
+        closed = static () => DataManager.Instance.storyModeData.canShowMonthlyCard ? null : GameInformation.Get_FeatureLockedByStage_Toast(GameInformation.instance.monthlyCardIconUnlockStage - 1),
         go = static (menu, _) => menu.GoFromHome(static home => home.OnButtonPremiumCardClicked()),
     };
 

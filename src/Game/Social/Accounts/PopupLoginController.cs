@@ -99,7 +99,7 @@ public sealed class PopupLoginController : IPopupController
     {
         if (Player.playerData.IsGuest) return;
         if (Player.playerData.totalLoginTime++ == 0)
-            Player.mailBoxData.CreateAndAddNewMail(Texts.Get("Setting/FirstLoginReward"), MailDetail.MailType.Event, new(new StackableItemData(ItemInfo.ItemID.diamond, FirstLoginDiamonds)), isNotifyInHomePanel: true);
+            Player.mailBoxData.CreateAndAddNewMail("localize:Setting/FirstLoginReward", MailDetail.MailType.Event, new(new StackableItemData(ItemInfo.ItemID.diamond, FirstLoginDiamonds)), isNotifyInHomePanel: true);
         DataManager.ExecuteSave();
     }
 }

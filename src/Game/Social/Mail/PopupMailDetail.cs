@@ -54,8 +54,10 @@ public sealed class PopupMailDetail : IPopupController
         return contents;
     }
 
-    void ShowRewards(List<WSRewardData> all)
+    void ShowRewards(List<WSRewardData> sent)
     {
+        // An older game may get what only newer ones know.
+        var all = sent.FindAll(static reward => RewardLook.Of(reward) is not { Name: "" });
         goRwdRect.Holds(RewardGrid(all, Columns, CellSide));
         var rows = Math.Min(MaxRewardRows, (all.Count + Columns - 1) / Columns);
         rewards.SceneObject.SetActive(rows > 0);

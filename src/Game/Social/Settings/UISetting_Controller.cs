@@ -60,7 +60,13 @@ public sealed partial class UISetting_Controller : IPopupController
         btnContact.Tapped = () => Lead(static () => PanelContactsController.Show().popup);
         btnPrivacy.Tapped = static () => Platform.Current.OpenPage(GameInformation.instance.PrivacyUrl);
         btnWebsite.Tapped = static () => Platform.Current.OpenPage(GameInformation.instance.WebsiteUrl);
-        btnRateApp.Tapped = static () => Platform.Current.OpenPage(GameInformation.instance.StoreUrl);
+        btnRateApp.Tapped = static () =>
+        {
+            // He needn't be asked any more.
+            Player.RemindRatingData.HasRated = true;
+            DataManager.ExecuteSave();
+            Platform.Current.OpenPage(GameInformation.instance.StoreUrl);
+        };
         btnCredits.Tapped = () => Lead(static () => Popups.Open(UICredits.Template));
         if (Player.playerData.level < StoryBookLevel) btnStorybook.Locked(Texts.Get("TreasureHunt/Feature will unlock at level", StoryBookLevel));
         else btnStorybook.Tapped = () => Lead(static () => StoryBookController.Open());

@@ -142,7 +142,7 @@ public class RewardCellNewController : ScreenPart
     }
 
     /// <summary>With a light behind it if it is rare, for whoever has just got it.</summary>
-    public RewardCellNewController ShineIfRare(WSRewardData reward) => RewardLook.Of(reward) is { Glow: null, Grade: >= Grade.SSR and var grade } ? EnableBorderEffect(Palette.LightOf(grade)) : this;
+    public RewardCellNewController ShineIfRare(WSRewardData reward) => reward is { pet: null, equipment: null } && RewardLook.Of(reward) is { Glow: null, Grade: >= Grade.SSR and var grade } ? EnableBorderEffect(Palette.LightOf(grade)) : this;
 
     /// <summary>It was taken just now.</summary>
     public void HandleClaimEffect(bool isPlaySFX = true)
