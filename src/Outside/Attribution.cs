@@ -41,10 +41,10 @@ public sealed class Attribution(string file, IReports log) : IAttributionService
     }
 
     public void Track(string token, IReadOnlyDictionary<string, string> parameters) =>
-        log.Event("attribution", new Dictionary<string, string>(parameters) { ["token"] = token });
+        log.Event("attribution", new Dictionary<string, object>(parameters.Select(static one => KeyValuePair.Create(one.Key, (object)one.Value))) { ["token"] = token });
 
-    public void TrackRevenue(AdRevenue revenue) => log.Event("attribution", new Dictionary<string, string>
+    public void TrackRevenue(AdRevenue revenue) => log.Event("attribution", new Dictionary<string, object>
     {
-        ["source"] = revenue.Source, ["dollars"] = revenue.Dollars.ToString(CultureInfo.InvariantCulture), ["network"] = revenue.Network, ["unit"] = revenue.Unit, ["placement"] = revenue.Placement,
+        ["source"] = revenue.Source, ["dollars"] = revenue.Dollars, ["network"] = revenue.Network, ["unit"] = revenue.Unit, ["placement"] = revenue.Placement,
     });
 }

@@ -174,7 +174,7 @@ public sealed class BackendTests : IDisposable
     {
         static string[] Told(string folder) => [.. File.ReadAllLines(Path.Combine(folder, "reports.log")).Select(static line => line[13..].TrimEnd())];
         var backend = Start(manner: Manner.Absent);
-        BackendServices.LogAnalyticsEvent("wins", new Dictionary<string, string> { ["map"] = "3" });
+        BackendServices.LogAnalyticsEvent("wins", new Dictionary<string, object> { ["map"] = 3, ["day"] = "2027-04-14T12:00:00" });
         host.RunUntil(() => fetches > 0, atMost: 1);
         BackendServices.LogAnalyticsEvent("feeds");
         BackendServices.KeepUnsent();
@@ -187,7 +187,7 @@ public sealed class BackendTests : IDisposable
             BackendServices.LogAnalyticsEvent("comes back");
             next.RunUntil(static () => BackendServices.isBackendInitialized);
             BackendServices.KeepUnsent();
-            Assert.Equal(["event  wins map=3", "event  feeds", "event  comes back"], Told(DataFolder.PathOf("second")));
+            Assert.Equal(["event  wins map=3 day=2027-04-14T12:00:00", "event  feeds", "event  comes back"], Told(DataFolder.PathOf("second")));
             Assert.False(File.Exists(DataFolder.PathOf("unsent-reports.json")));
         }
     }

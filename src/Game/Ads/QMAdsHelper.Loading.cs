@@ -14,9 +14,9 @@ public sealed partial class QMAdsHelper
     readonly AdLoader rewarded = new(AdFormat.Rewarded, REWARDED_LOAD_TIMEOUT_SECONDS, FirstRest)
     {
         Units = AdUnits.Of(AdFormat.Rewarded, hasBids: true), Came = static () => MessageBroker.Default.Publish(new MsgOnRewardVideoAdLoaded()),
-        Ended = static (tier, unit, seconds) => AnalyticEventManager.LogEvent(EVENT_RV_LOAD_CYCLE, new Dictionary<string, string>
+        Ended = static (tier, unit, seconds) => AnalyticEventManager.LogEvent(EVENT_RV_LOAD_CYCLE, new Dictionary<string, object>
         {
-            ["tier"] = $"{tier}", ["ad_unit_name"] = unit, ["seconds"] = Math.Round(seconds, 1).ToString(CultureInfo.InvariantCulture),
+            ["tier"] = (long)tier, ["ad_unit_name"] = unit, ["seconds"] = Math.Round((double)seconds, 1),
         }),
     };
 

@@ -42,7 +42,7 @@ public sealed partial class QMAdsHelper : MonoSingletonGlobalScoped<QMAdsHelper>
     {
         RequestRewardVideoAds();
         AnalyticEventManager.LogEvent("ad_request",
-            new Dictionary<string, string> { ["ad_format"] = "rewarded", ["placement"] = placement, ["is_loaded"] = IsRewardedAdLoaded ? "1" : "0" });
+            new Dictionary<string, object> { ["ad_format"] = "rewarded", ["placement"] = placement, ["is_loaded"] = IsRewardedAdLoaded ? 1L : 0L });
         if (!IsRewardedAdLoaded) return false;
         // Whatever becomes of it, it begins.
         AnalyticEventManager.LogEventAdComplete(++DataManager.Instance.videoAdData.TimeWatchAds);

@@ -8,6 +8,9 @@ public static partial class AnalyticEventManager
 {
     public static void LogEvent(string eventName, IReadOnlyDictionary<string, string>? parameters = null) => BackendServices.LogAnalyticsEvent(eventName, parameters);
 
+    /// <summary>Some numbers are told as such, to be reckoned with.</summary>
+    public static void LogEvent(string eventName, IReadOnlyDictionary<string, object> parameters) => BackendServices.LogAnalyticsEvent(eventName, parameters);
+
     /// <summary>What holds for the player from now on.</summary>
     public static void LogProperty(string name, object value) => BackendServices.SetAnalyticsUserProperty(name, FormattableString.Invariant($"{value}"));
 

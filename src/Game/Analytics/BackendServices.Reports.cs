@@ -14,9 +14,12 @@ public static partial class BackendServices
         Send(new(name, value));
     }
 
-    public static void LogAnalyticsEvent(string name, IReadOnlyDictionary<string, string>? parameters = null) =>
+    public static void LogAnalyticsEvent(string name) => LogAnalyticsEvent<string>(name, null);
+
+    /// <param name="parameters">Texts and numbers.</param>
+    public static void LogAnalyticsEvent<T>(string name, IReadOnlyDictionary<string, T>? parameters) where T : notnull =>
         // A caller may go on to use what he has handed over.
-        Send(new(name, Parameters: parameters is null ? [] : new(parameters)));
+        Send(new(name, Parameters: (parameters ?? new Dictionary<string, T>()).ToDictionary(static one => one.Key, static one => (object)one.Value)));
 
     /// <summary>Leaves a crumb of what the game was doing, to be read when something goes wrong later.</summary>
     public static void LogCrashReport(string message = "", [CallerMemberName] string methodName = "", [CallerFilePath] string callerFilePath = "")

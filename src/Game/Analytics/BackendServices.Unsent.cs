@@ -10,7 +10,7 @@ public static partial class BackendServices
 
     /// <param name="Value">What holds for the player from now on.</param>
     /// <param name="Parameters">What belongs to an event.</param>
-    sealed record Report(string Name, string? Value = null, Dictionary<string, string>? Parameters = null)
+    sealed record Report(string Name, string? Value = null, Dictionary<string, object>? Parameters = null)
     {
         public void Send(IReports reports)
         {
@@ -18,6 +18,9 @@ public static partial class BackendServices
             else reports.Event(Name, Parameters ?? []);
         }
     }
+
+    /// <summary>A text that looks like a date stays a text.</summary>
+    static readonly JsonSerializerSettings AsWritten = new() { DateParseHandling = DateParseHandling.None };
 
     static string UnsentFile => DataFolder.PathOf("unsent-reports.json");
 
@@ -55,7 +58,7 @@ public static partial class BackendServices
         if (!File.Exists(UnsentFile)) return;
         try
         {
-            var kept = JsonConvert.DeserializeObject<List<Report>>(File.ReadAllText(UnsentFile)) ?? [];
+            var kept = JsonConvert.DeserializeObject<List<Report>>(File.ReadAllText(UnsentFile), AsWritten) ?? [];
             Now.Unsent = new(kept.Concat(Now.Unsent));
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or JsonException)

@@ -31,7 +31,8 @@ public interface IBackend
 /// <summary>Hears what players do and what goes wrong.</summary>
 public interface IReports
 {
-    void Event(string name, IReadOnlyDictionary<string, string> parameters);
+    /// <param name="parameters">Texts and numbers.</param>
+    void Event(string name, IReadOnlyDictionary<string, object> parameters);
 
     /// <summary>What is known of this player in all that follows.</summary>
     void UserProperty(string name, string value);

@@ -20,7 +20,7 @@ sealed class ReportLog : IReports
         });
     }
 
-    public void Event(string name, IReadOnlyDictionary<string, string> parameters) => Write("event", name, string.Join(' ', parameters.Select(one => $"{one.Key}={one.Value}")));
+    public void Event(string name, IReadOnlyDictionary<string, object> parameters) => Write("event", name, string.Join(' ', parameters.Select(one => $"{one.Key}={one.Value}")));
 
     public void UserProperty(string name, string value) => Write("player", name, value);
 

@@ -38,7 +38,7 @@ public sealed partial class GameOverResultRewardInfoUI
     }
 
     List<RewardChestItem> GiftRewards =>
-        data.EndlessModeReward is { canGetCurrentReward: true, rewards: { } rewards } ? [.. rewards.Select(static reward => new RewardChestItem(reward))] : [];
+        data.EndlessModeReward is { canGetCurrentReward: true, rewards: { } rewards } ? [.. rewards.Where(static reward => !IsGold(reward)).Select(static reward => new RewardChestItem(reward))] : [];
 
     async Routine Reveal(List<Cell> hidden)
     {

@@ -29,6 +29,8 @@ public sealed partial class GameOverResultRewardInfoUI : Component
     public static bool IsRewardEmpty(RewardInfoData data) =>
         data is { Gold: 0, ListStageReward: null or [], TokensCollectInGame: null or [], TimeBoxData: null, EndlessModeReward: null, ListAdditionalReward: null or [], ChestData: null, FirefliesCaught: 0 };
 
+    public static bool IsGold(WSRewardData reward) => reward.item?.infoId is ItemInfo.ItemID.gold;
+
     protected override void OnCreate() => MessageBroker.Default.Subscribe<MsgUpdateQuantityRewardInGameOverPanel>(this, change =>
     {
         if (stageCells.Find(cell => cell.SceneObject.Need<RewardCellNewController>().ItemId == change.ItemID) is { } cell) cell.quantity.text = Writing.Amount(change.Quantity);

@@ -65,7 +65,9 @@ public static class EventBoard
         return [.. Enumerable.Range(0, Opponents).Select(place =>
         {
             var opponent = known[place * known.Count / Opponents].Clone();
-            (opponent.name, opponent.score, opponent.updatedAtTime) = (pilots[place], (int)(best * Shares[place] * Luck.Random), now);
+            (opponent.name, opponent.score) = (pilots[place], (int)(best * Shares[place] * Luck.Random));
+            // Each flies at hours of his own, so that somebody is always under way.
+            opponent.updatedAtTime = now.AddHours(-HoursBetweenFlights * World.Current.Random.NextSingle());
             return opponent;
         })];
     }

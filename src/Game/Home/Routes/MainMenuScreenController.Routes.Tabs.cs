@@ -64,9 +64,7 @@ public partial class MainMenuScreenController
     public async Routine GoToLiveEvent(LiveEvent live, Action? onShown)
     {
         await GoToHomeIfNeeded();
-        // It lies over the home screen, whatever the last battle was.
-        DataManager.Instance.mainMenuDefaultScreen = MainMenuDefaultScene.Home;
-        if (homePanel.OrNull()?.Open(live) == true) onShown?.Invoke();
+        if (homePanel.OrNull()?.Open(live, onClosed: static () => DataManager.Instance.mainMenuDefaultScreen = MainMenuDefaultScene.Home) == true) onShown?.Invoke();
     }
 
     /// <summary>Taps a tab, as long as the player isn't on it. One that is still closed says why.</summary>

@@ -20,7 +20,8 @@ public sealed partial record GameOverPanelData
         Standing = RunStanding.Of(DataManager.Instance.leaderboardDataV2.leaderboards, battle.gamePlayCollectInfo.score, hasLeagues: true);
         RewardData = RewardData with
         {
-            ListStageReward = [],
+            // All gold stands in one place.
+            ListStageReward = [.. (battle.endlessModeRewardData?.rewards ?? []).Where(GameOverResultRewardInfoUI.IsGold)],
             EndlessModeReward = battle.endlessModeRewardData,
             // Which egg a full nest has refused, nobody will ever know.
             TimeBoxData = battle.gamePlayCollectInfo is { isFullEgg: true, numberOfEgg: > 0 }
