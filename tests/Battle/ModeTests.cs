@@ -57,6 +57,7 @@ public sealed class ModeTests
                 host.Run(1.5f);
             }
             Assert.True(MainMenuScreenController.instance!.homePanel.content.IsActive, "No way leads home.");
+            Assert.True(Player.mainMenuDefaultScreen == MainMenuDefaultScene.Home, "What waits for home would never come up.");
         }
     }
 
