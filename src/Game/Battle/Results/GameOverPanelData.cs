@@ -57,6 +57,7 @@ public sealed partial record GameOverPanelData
             TokensCollectInGame = GetTokenRewardData(battle.DictEventTokenCollected),
             ListAdditionalReward = battle.AdditionRewards,
             FirefliesCaught = battle.totalEventItemCollected,
+            PocketMoney = battle.pocketMoney,
         };
     }
 

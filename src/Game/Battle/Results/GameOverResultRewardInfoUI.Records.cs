@@ -11,6 +11,9 @@ public sealed partial class GameOverResultRewardInfoUI
         WSEndlessModeRewardData? EndlessModeReward, RewardTimeBoxData? TimeBoxData, List<GamePlayAdditionalRewardData.EAdditionRewardType>? ListAdditionalReward,
         RewardChestData? ChestData, int FirefliesCaught, bool IsHidden)
     {
+        /// <summary>Coins of the day's first flight.</summary>
+        public int PocketMoney { get; init; }
+
         /// <summary>All that the battle has paid, one way or the other.</summary>
         public int Gold => GoldCollectInGame + GoldCollectBonusInGame + AmountOf(ItemInfo.ItemID.gold);
 

@@ -27,7 +27,7 @@ public sealed partial class GameOverResultRewardInfoUI : Component
     public static Grid Cells() => Grid(LeastColumns, Gap);
 
     public static bool IsRewardEmpty(RewardInfoData data) =>
-        data is { Gold: 0, ListStageReward: null or [], TokensCollectInGame: null or [], TimeBoxData: null, EndlessModeReward: null, ListAdditionalReward: null or [], ChestData: null, FirefliesCaught: 0 };
+        data is { Gold: 0, ListStageReward: null or [], TokensCollectInGame: null or [], TimeBoxData: null, EndlessModeReward: null, ListAdditionalReward: null or [], ChestData: null, FirefliesCaught: 0, PocketMoney: 0 };
 
     public static bool IsGold(WSRewardData reward) => reward.item?.infoId is ItemInfo.ItemID.gold;
 
@@ -48,7 +48,9 @@ public sealed partial class GameOverResultRewardInfoUI : Component
         group.alpha = 0;
         nothing.SceneObject.SetActive(!isLost && IsRewardEmpty(data));
         if (!isLost && data.Gold > 0) stageCells.Add(GoldCell = Add(new(ItemInfo.ItemID.gold, data.Gold)));
-        if (data.FirefliesCaught > 0) stageCells.Add(AddFireflies());
+        if (data.FirefliesCaught > 0) stageCells.Add(AddCounted("events/firefly-night/bubble", data.FirefliesCaught, "UI/Firefly", Texts.Get("UI/Firefly Desc")));
+        if (data.PocketMoney > 0 && PurchaseManager.Purse is { } purse)
+            stageCells.Add(AddCounted(PocketMoney.Coin, data.PocketMoney, "Till/PocketMoney", Texts.Get("Till/Purse", PocketMoney.Write(purse.ADay), PocketMoney.Write(purse.Most))));
         foreach (var reward in things) stageCells.Add(Add(reward));
         if (data.TimeBoxData is { } nested && ItemInfo.IsEggHatch(nested.TimeBoxID)) egg = AddEgg(nested);
         if (data.EndlessModeReward is { } league) gift = AddGift(league);
@@ -89,11 +91,11 @@ public sealed partial class GameOverResultRewardInfoUI : Component
         return cell;
     }
 
-    Cell AddFireflies()
+    /// <summary>Something that lies in no bag. A tap tells what it is.</summary>
+    Cell AddCounted(string picture, int amount, string name, string about)
     {
         var cell = AddHidden();
-        cell.With(new RewardCellNewController()).SetData("events/firefly-night/bubble", data.FirefliesCaught).CustomOnClick = () =>
-            PopupManager.Instance.CreatePopupInfoAutoPosition(cell.Rect, Texts.Get("UI/Firefly"), Texts.Get("UI/Firefly Desc"));
+        cell.With(new RewardCellNewController()).SetData(picture, amount).CustomOnClick = () => PopupManager.Instance.CreatePopupInfoAutoPosition(cell.Rect, Texts.Get(name), about);
         return cell;
     }
 

@@ -108,7 +108,10 @@ public partial class GamePlayManager
     {
         IsBooked = true;
         UtilitiesForGamePlayManager.Book(() => UtilitiesForGamePlayManager.SetDataEndGame(this));
+        var coins = PurchaseManager.Purse?.Has;
         PurchaseManager.Store?.NoteFlight();
+        // Until the purse is handed over nobody knows of it.
+        if (!Dialogue_Manager.IsPurseDue) collectionInfo.pocketMoney = PurchaseManager.Purse?.Has - coins ?? 0;
         await Show(Battles.Mode.BookEnd(this, isWin));
         Player.achievementData.SetValueToAchievement(AchievementValueType.EliminateMonster, Player.totalMonsterKilled);
         // With what a victory brings goes what the story has to say about it.

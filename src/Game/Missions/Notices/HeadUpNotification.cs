@@ -34,10 +34,11 @@ public sealed class HeadUpNotification : MonoSingletonGlobalScoped<HeadUpNotific
     static bool MustStay(SceneObject view) => view.Get<Popup>() is { needsChoice: true }
         || (view.Get<PanelEggOpener>() ?? view.Get<RewardReveal>() ?? view.Get<MountBannerGachaResultController>() ?? (Component?)view.Get<EndlessModeRankUpController>()) is not null;
 
-    /// <summary>Whether the player has eyes for it.</summary>
+    /// <summary>Whether the player has eyes for it, and reads nothing else.</summary>
     public static bool CanSpawnView => !ApplicationManager.IsInGameplayScene && !ApplicationManager.IsShowingGameOver
         // The menu stands for some frames before the results do.
-        && DataManager.Instance is not { HasBattleResult: true } && MainMenuScreenController.instance is { canShowScene: true };
+        && DataManager.Instance is not { HasBattleResult: true } && MainMenuScreenController.instance is { canShowScene: true }
+        && !Screens.Current.On(Layer.Popup).Children.Any(static view => view.IsActive && view.Get<Popup>() is not null);
 
     protected override void Init()
     {
@@ -75,7 +76,7 @@ public sealed class HeadUpNotification : MonoSingletonGlobalScoped<HeadUpNotific
         while (_queueNoticeInfo.Count > 0)
         {
             await Until(static () => CanSpawnView);
-            var notice = _queueNoticeInfo.Dequeue();
+            var notice = Gather(_queueNoticeInfo.Dequeue());
             var view = HeadUpNotificationView.Open(notice);
             var isTapped = false;
             view.button.Tapped = () =>
@@ -89,6 +90,14 @@ public sealed class HeadUpNotification : MonoSingletonGlobalScoped<HeadUpNotific
             if (!view.IsDestroyed) await view.Hide();
         }
         _isViewing = false;
+    }
+
+    /// <summary>A good flight finishes several missions: one banner tells of them all.</summary>
+    NoticeInfo Gather(NoticeInfo first)
+    {
+        var count = 1;
+        for (; first.Type == ENoticeType.BattlePass && _queueNoticeInfo.TryPeek(out var next, out _) && next.Type == first.Type; count++) _queueNoticeInfo.Dequeue();
+        return count == 1 ? first : first with { Description = Texts.Get("Season/MissionsDone", count), Current = count, Target = count };
     }
 
     static void JumpToScreen(NoticeInfo notice)
@@ -108,7 +117,7 @@ public sealed class HeadUpNotification : MonoSingletonGlobalScoped<HeadUpNotific
 /// <summary>One banner.</summary>
 public sealed class HeadUpNotificationView : ScreenPart
 {
-    const float SlideSeconds = 0.3f, Away = 240;
+    const float SlideSeconds = 0.3f, Away = 510;
 
     public required Button button;
     public required CanvasGroup group;
@@ -118,8 +127,8 @@ public sealed class HeadUpNotificationView : ScreenPart
     {
         var view = Row(22, new Picture { sprite = "ui/parts/panel" },
                 Icon(notice.Sprite, 92), Column(8, Text(notice.Description, Styles.Body.Wrapped() with { Size = 32 }), Bar(0, 1, BarKind.Green).As(out var bar)).Wide()).Padded(34, 22, 40, 32)
-            // The way back stays free.
-            .Across(170, 40).Top(20).Height(188).With(new CanvasGroup()).As(out var group).With(new Button()).As(out var button)
+            // The way back, the purse and the screen's name stay free.
+            .Across(60, 180).Top(290).Height(188).With(new CanvasGroup()).As(out var group).With(new Button()).As(out var button)
             .With(new HeadUpNotificationView { button = button, group = group, bar = bar });
         bar.Show(Math.Max(0, notice.Current - notice.DeltaProgress), notice.Target);
         Screens.Current.On(Layer.Toast).Add(view.SceneObject);

@@ -64,6 +64,9 @@ public sealed partial class CollectionInfo
     /// <summary>What equipment and the season's perk have added to the gold that was picked up.</summary>
     public int BonusGold => equipmentBonusGold + (int)(DataManager.Instance.playerData.GetBonusGold * basicGold);
 
+    /// <summary>What the day's first flight has added to the purse.</summary>
+    public int pocketMoney;
+
     public bool hasBestScore;
 
     /// <summary>The stars that the stage has after the battle.</summary>

@@ -30,6 +30,8 @@ public sealed class AdviceCard : ScreenPart
         if (Shown is not { } advice || !Adviser.Follow(advice)) return;
         Shown = null;
         Sounds.Play("menu/claim");
+        sentence.text = Texts.Get("Advice/Done");
+        why.SceneObject.Deactivate();
         follow.SceneObject.Deactivate();
         tick.SceneObject.Activate();
         tick.Transform.LocalScale = new(0.4f);

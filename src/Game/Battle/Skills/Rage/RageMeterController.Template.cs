@@ -8,9 +8,9 @@ public partial class RageMeterController
         RageMeterData = new()
         {
             MaxRageLimit = 120,
-            IncreaseOnHit = 3,
-            IncreaseOnKill = 4,
-            IncreaseOnDestroyBullet = 0.5f,
+            IncreaseOnHit = 3 * Worth,
+            IncreaseOnKill = 4 * Worth,
+            IncreaseOnDestroyBullet = 0.5f * Worth,
             HoldingTimeUpRank = 1.5f,
             HoldingTimeDownRank = 0.5f,
             RageRankInfo =
@@ -25,6 +25,9 @@ public partial class RageMeterController
         DurationTrackSpecialSkillBonus = 3,
         SpecialSkillBonusData = [new(3, 5), new(6, 12), new(10, 25)],
     };
+
+    /// <summary>Runs bring far more to pop than stages do.</summary>
+    static float Worth => Battles.Mode.HasWay ? 1 : 0.6f;
 
     static RageMeterRankInfo Rank(RageMeterRank rank, float points, float decay, Color color) =>
         new(rank, points, decay, color, $"ui/battle/rage/{rank}-border", $"ui/battle/rage/{rank}");
