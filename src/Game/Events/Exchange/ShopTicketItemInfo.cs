@@ -13,6 +13,9 @@ public sealed record ShopTicketItemInfo(
 
     public bool IsForMoney => priceInfo.currency == PriceInfo.Currency.iap;
 
+    /// <summary>Nobody is shown what his pocket money can't pay any more before the event ends.</summary>
+    public bool CanBeHadIn(TimeSpan left) => !IsForMoney || priceInfo.CanBeSavedUpIn(left);
+
     public bool IsLimited => enableLimitPack || enableDailyLimitPack;
 
     public int Tokens => listItems.Sum(static item => item.ItemID == ItemInfo.ItemID.ThreadOfFate_Token ? item.Quantity : 0);

@@ -22,6 +22,9 @@ public sealed class EventInGame_04_Data : IEventData, IEventTrade
         })], EventDays.Whole, [.. Words.Select(static (_, moon) => (moon + 1, 1))]),
     };
 
+    /// <summary>What one is worth at the end, alone or many of a kind.</summary>
+    const int GoldOfLetter = 100;
+
     const int Letters = 26;
 
     /// <summary>In capitals. It stays for the whole run.</summary>
@@ -43,6 +46,8 @@ public sealed class EventInGame_04_Data : IEventData, IEventTrade
         let places = wordEvent.Count(letter => letter == place.Item)
         let before = wordEvent.Take(place.Index).Count(letter => letter == place.Item)
         select (Held(place.Item) + places - 1 - before) / places;
+
+    public override IEnumerable<Leftover> Leftovers => [new(Texts.Get("Event/Letters/One"), listGlobalQuantity.Sum(), gold, listGlobalQuantity.Sum() * GoldOfLetter)];
 
     protected override object[] TextValues => [wordEvent, maxExchangeReward];
 

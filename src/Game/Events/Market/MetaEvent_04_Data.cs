@@ -23,6 +23,9 @@ public sealed class MetaEvent_04_Data : IEventData, IEventTrade
         }, EventDays.Market, week: 2),
     };
 
+    /// <summary>What one is worth at the end: half of its share of the presents.</summary>
+    const int GoldOfPoint = 100;
+
     /// <summary>How often the player has got the presents, and how often he can.</summary>
     public int exchangedRewardCount, maxExchangeReward;
 
@@ -33,6 +36,8 @@ public sealed class MetaEvent_04_Data : IEventData, IEventTrade
     public List<WSRewardData> rewards = [];
 
     protected override object[] TextValues => [maxExchangeReward];
+
+    public override IEnumerable<Leftover> Leftovers => [new(Texts.Get("Event/Points/One"), totalPoint, gold, totalPoint * GoldOfPoint)];
 
     IEnumerable<(string Picture, string Letter, int Quantity)> IEventTrade.Held => [("events/market/point", "", totalPoint)];
 

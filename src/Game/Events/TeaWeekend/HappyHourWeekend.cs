@@ -54,6 +54,9 @@ public sealed class HappyHourWeekend : EventScreen
             cell.SetData(day, pack.ExchangeTokenRewardIfToken(pack.WeekendRewardInfos[day]), isReceived: day < data.ReceiveRewardCount, isLocked: day >= data.CheckInCount);
         var isOver = data.ReceiveRewardCount >= _weekendReward.Length;
         _specialReward.SetData(pack.SpecialReward.ConvertAll(pack.ExchangeTokenRewardIfToken), isOver, isLocked: data.CheckInCount < _weekendReward.Length);
+        // Whoever comes too late for all days is told when they begin anew.
+        var daysToCome = (int)Math.Round((HappyHourWeekendStorage.TimeLeft - DateTimeHelper.Instance.RemainTimeNextDayInSanFranciscoTime).TotalDays);
+        _specialReward.note.text = Texts.Get(data.CheckInCount + daysToCome >= _weekendReward.Length ? "Tea/AllDaysText" : "Tea/TooLate");
         claimAll.SceneObject.SetActive(!isOver);
         _congratulationObject.SceneObject.SetActive(isOver);
         (claimAll.interactable, claimAll.why) = (data.CanReceiveReward, Texts.Get("UI/RewardAlreadyClaimed"));

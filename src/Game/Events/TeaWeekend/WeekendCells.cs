@@ -34,15 +34,16 @@ public sealed class SpecialReward : ScreenPart
 
     public required Stack rewards;
     public required Picture _lockObject;
+    public required Label note;
 
     public static SpecialReward View(string picture) =>
         Row(18,
             new Picture { sprite = "ui/parts/row" },
             Image(picture).Size(200, 180),
-            Column(4, Text(Texts.Get("Tea/AllDays"), Styles.Section.Wrapped()), Text(Texts.Get("Tea/AllDaysText"), Styles.Note.Wrapped())).Wide(),
+            Column(4, Text(Texts.Get("Tea/AllDays"), Styles.Section.Wrapped()), Text("", Styles.Note.Wrapped()).As(out var note)).Wide(),
             Row(12).As(out var rewards),
             Icon("lock", 56).Free().Right(10).Top(4).As(out var padlock)).Padded(22, 0, 22, 0).Height(248)
-        .With(new SpecialReward { rewards = rewards, _lockObject = padlock });
+        .With(new SpecialReward { rewards = rewards, _lockObject = padlock, note = note });
 
     public void SetData(List<WSRewardData> brings, bool isReceived, bool isLocked)
     {

@@ -34,7 +34,8 @@ public sealed class PopupShopTicket : IPopupController
     void ShowItems(bool isBombTicking)
     {
         // What he can't have any more goes to the end: what comes again tomorrow before what was bought, and the gift last.
-        foreach (var pack in GameInformation.instance.BlindBox.shopTicketItem.OrderBy(static pack => Data.LeftOf(pack) != 0 ? 0 : pack.IsForVideos ? 1 : pack.IsForMoney ? 2 : 3))
+        var left = MetaEvent_BlindBoxData.Event.Current?.RemainedTimeSpan ?? default;
+        foreach (var pack in GameInformation.instance.BlindBox.shopTicketItem.Where(pack => pack.CanBeHadIn(left) || Data.LeftOf(pack) == 0).OrderBy(static pack => Data.LeftOf(pack) != 0 ? 0 : pack.IsForVideos ? 1 : pack.IsForMoney ? 2 : 3))
         {
             if (isBombTicking && pack.priceInfo.packId == PACK_ID_TO_HIDE) continue;
             var row = PopupShopTicketItem.Make(Data);
