@@ -99,7 +99,7 @@ public sealed class StageTests : IDisposable
         Put(default, White(7, SortingLayer.Enemy));
         Put(default, White(1, SortingLayer.ShipShots));
         Assert.Equal(255, Shots());
-        Put(default, White(1, SortingLayer.ShipShots));
+        for (var i = 0; i < 2; i++) Put(default, White(1, SortingLayer.ShipShots));
         var some = Shots();
         for (var i = 0; i < 40; i++) Put(default, White(1, SortingLayer.ShipShots));
         var many = Shots();

@@ -14,8 +14,8 @@ public sealed class Stage
     /// From this share of the picture on, the player's own shots grow paler and thinner: a gun at its best must hide neither foes
     /// nor coins.
     /// </summary>
-    const float FewShots = 0.04f;
-    const float PalestShots = 0.4f, ThinnestShots = 0.7f, SecondsToPale = 0.3f;
+    const float FewShots = 0.06f;
+    const float PalestShots = 0.5f, ThinnestShots = 0.7f, SecondsToPale = 0.3f;
 
     readonly Dictionary<string, Material> coats = [];
     readonly HashSet<Template> fetched = [];

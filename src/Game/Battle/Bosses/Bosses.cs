@@ -89,13 +89,14 @@ public static partial class Bosses
     }
 
     /// <summary>Flames and ice leave them free: whoever fights a boss looks him in the face.</summary>
-    static readonly string[] PartsOfFaces = ["head", "eyes", "brows", "lids", "mouth", "jaw", "beak", "spectacles", "monocle", "moustache"];
+    static readonly string[] PartsOfFaces = ["eyes", "brows", "lids", "mouth", "jaw", "beak", "spectacles", "monocle", "moustache"];
 
     /// <summary>A boss's drawing, to be moved in its parts and as a whole.</summary>
     static Figure Body(string name, out SceneObject sway)
     {
         var body = new Figure($"bosses/{name}") { sortingLayer = SortingLayer.Enemy };
-        foreach (var part in PartsOfFaces)
+        // Who has no head has his face on his belly.
+        foreach (var part in PartsOfFaces.Append(body.Has("head") ? "head" : "body"))
             if (body.Has(part)) body[part].Need<Limb>().isBare = true;
         sway = new("Sway") { body };
         return body;

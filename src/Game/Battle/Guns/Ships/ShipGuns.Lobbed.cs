@@ -60,8 +60,8 @@ public static partial class ShipGuns
             sprIconItemGun = "shots/ships#Pellit_06-3",
             breath = breath, speedOfBullet = 7, bulletMoveTween = Ease.OutSine,
             levels = new(
-                Cone(6, 36, 4, 1.1f, "ships#Pellit_06-1", 0.7f), Cone(6, 40, 4.2f, 1.375f, "ships#Pellit_06-1", 0.85f), Cone(7, 44, 4.5f, 1.65f, "ships#Pellit_06-2", 0.85f),
-                Cone(7, 48, 4.8f, 1.925f, "ships#Pellit_06-2", 1), Cone(8, 46, 5.2f, 2.2f, "ships#Pellit_06-3", 1))
+                Cone(6, 36, 4.8f, 1.1f, "ships#Pellit_06-1", 0.7f), Cone(6, 40, 5, 1.375f, "ships#Pellit_06-1", 0.85f), Cone(7, 44, 5.2f, 1.65f, "ships#Pellit_06-2", 0.85f),
+                Cone(7, 48, 5.5f, 1.925f, "ships#Pellit_06-2", 1), Cone(8, 46, 5.8f, 2.2f, "ships#Pellit_06-3", 1))
             { secondsBeyond = SuperSeconds, beyond = Cone(10, 56, 6.5f, 3.3f, "supers#Pellit_06-4", 0.8f) },
         }, Element.water, Bullets.Breath);
         made.Need<GunController>().gunValueDetail!.freezeStatusEffect = new() { basicSlowChance = 100, basicTimeSlow = 0.3f, basicPercentSpeedSlow = 40 };
