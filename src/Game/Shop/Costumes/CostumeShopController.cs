@@ -36,6 +36,8 @@ public sealed class CostumeOfferController : ScreenPart
     public required RewardCellNewController costume;
     public required ButtonWithPrice buy;
 
+    CostumeOffer? shown;
+
     public static CostumeOfferController View() =>
         Card(
             Text("", Styles.Body.Centred() with { Size = 32 }).Across(12, 12).Top(13).Height(44).As(out var name),
@@ -43,8 +45,6 @@ public sealed class CostumeOfferController : ScreenPart
             Text("", Styles.Small.Centred() with { Color = Palette.Soft }).Across(12, 12).Top(260).Height(40).As(out var ship),
             PriceButton(Secondary("").Letters(38)).As(out var buy).Size(272, 88).Centre().Top(306)).Height(416)
         .With(new CostumeOfferController { name = name, ship = ship, costume = cell, buy = buy });
-
-    CostumeOffer? shown;
 
     protected override void OnCreate() => buy.Sells(() => shown?.Deal());
 

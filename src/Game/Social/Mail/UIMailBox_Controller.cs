@@ -65,6 +65,7 @@ public sealed partial class UIMailBox_Controller : ScreenPart
     public void Refresh()
     {
         hasNews = false;
+        Mails.SortListMailbox();
         listMail = (Mails.listMails ?? []).FindAll(static mail => !mail.CheckIsExpireNow());
         foreach (var mail in listMail) mail.hasSeen = true;
         list.Show(listMail.Count, rows);
