@@ -49,7 +49,7 @@ public sealed partial class GameOverResultRewardInfoUI : Component
         nothing.SceneObject.SetActive(!isLost && IsRewardEmpty(data));
         if (!isLost && data.Gold > 0) stageCells.Add(GoldCell = Add(new(ItemInfo.ItemID.gold, data.Gold)));
         if (data.FirefliesCaught > 0) stageCells.Add(AddCounted("events/firefly-night/bubble", data.FirefliesCaught, "UI/Firefly", Texts.Get("UI/Firefly Desc")));
-        if (data.PocketMoney > 0 && PurchaseManager.Purse is { } purse)
+        if (!isLost && data.PocketMoney > 0 && PurchaseManager.Purse is { } purse)
             stageCells.Add(AddCounted(PocketMoney.Coin, data.PocketMoney, "Till/PocketMoney", Texts.Get("Till/Purse", PocketMoney.Write(purse.ADay), PocketMoney.Write(purse.Most))));
         foreach (var reward in things) stageCells.Add(Add(reward));
         if (data.TimeBoxData is { } nested && ItemInfo.IsEggHatch(nested.TimeBoxID)) egg = AddEgg(nested);

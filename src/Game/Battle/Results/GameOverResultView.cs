@@ -24,7 +24,7 @@ public sealed partial class GameOverResultView : Component
     /// <summary>Where the video is offered: beside what the player keeps, or beside the rewards.</summary>
     public required Stack keepRow, rewardRow;
 
-    /// <summary>What the pets have learned in a lost battle.</summary>
+    /// <summary>What else a lost battle leaves: the day's pocket money, or what the pets have learned.</summary>
     public required Stack learned;
 
     /// <summary>The screen that it belongs to.</summary>
@@ -70,7 +70,8 @@ public sealed partial class GameOverResultView : Component
         }
         // Beside a ship in a net there is no room for them.
         pets.SceneObject.SetActive(!isLost && (data.PetLeftData is not null || data.PetRightData is not null));
-        if (isLost) ShowLearned([.. ((GameOverResultPetInfoUI.PetInfoData?[])[data.PetLeftData, data.PetRightData]).OfType<GameOverResultPetInfoUI.PetInfoData>()]);
+        if (isLost && data.RewardData.PocketMoney > 0) learned.Holds(Icon(PocketMoney.Coin, 56), Text($"{data.RewardData.PocketMoney}", Styles.Section));
+        else if (isLost) ShowLearned([.. ((GameOverResultPetInfoUI.PetInfoData?[])[data.PetLeftData, data.PetRightData]).OfType<GameOverResultPetInfoUI.PetInfoData>()]);
         pets.Init(data.PetLeftData, data.PetRightData);
         rewards.Init(data.RewardData, isLost);
         keep.SetActive(isLost && !data.RewardData.IsHidden);

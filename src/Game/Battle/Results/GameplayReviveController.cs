@@ -49,9 +49,18 @@ public class GameplayReviveController : Component
         isInitialized = true;
     }
 
-    /// <summary>What the next revive brings along. Nothing in a raid, where damage is what counts; and nobody who can't shoot is promised better shots.</summary>
-    public List<RevivePerkData> GetRevivePerkList() => BossRaidGameplay.IsActive ? []
-        : ReviveData.GetRevivePerkList(ReviveCount).FindAll(static perk => Battle.currentGamePlayInfo.canAttack || (ERevivePerkType)perk.PerkType == ERevivePerkType.Shield);
+    /// <summary>What the next revive brings along. Nothing in a raid, where damage is what counts.</summary>
+    public List<RevivePerkData> GetRevivePerkList() => BossRaidGameplay.IsActive ? [] : ReviveData.GetRevivePerkList(ReviveCount).FindAll(Helps);
+
+    /// <summary>Nobody who can't shoot is promised better shots, and nobody what he has.</summary>
+    bool Helps(RevivePerkData perk) => (ERevivePerkType)perk.PerkType switch
+    {
+        ERevivePerkType.Shield => true,
+        _ when !Battle.currentGamePlayInfo.canAttack => false,
+        ERevivePerkType.SuperShot => Battle.playerManager.mountController.OrNull() is not { superShotWeapon: null },
+        ERevivePerkType.AttackUp => BonusDamage < perk.PerkValue,
+        _ => true,
+    };
 
     public void IncreaseReviveByAdsCount() => byAds++;
 
