@@ -223,16 +223,18 @@ public sealed class PlayedCampaignTests : IDisposable
             game.Quit();
         }
         // What was left over has become gold, in a letter; so has what he never fetched: the gifts for coming in.
-        using (var game = Start("2027-01-10"))
+        using (var game = Start("2027-01-01"))
         {
             Assert.True(game.Host.RunUntil(static () => Amount("CANDLE") == 0, 10));
             var box = DataManager.Instance.mailBoxData;
             var letter = box.listMails!.Find(static mail => ((WSRewardData?[])[mail.reward, .. mail.MultipleRewards ?? []]).Any(static gift => gift is { item: { infoId: ItemInfo.ItemID.gold, quantity: 7050 } }));
             Assert.NotNull(letter);
-            // Once he has taken it, it does not come again.
+            Assert.True(Campaigns.Results.Single().IsWaiting);
+            // Once he has taken it, it does not come again, and nobody says that it waits.
             box.ClaimMailWithMultipleRewards(letter);
             Assert.DoesNotContain(letter, box.listMails!);
             Assert.True(ServiceLocator.Get<ISettlementService>().HasDelivered(letter.id));
+            Assert.False(Campaigns.Results.Single().IsWaiting);
         }
     }
 }

@@ -49,9 +49,10 @@ public abstract partial class ModuleEventBase<TConfig, TSettings, TSave>
     }
 
     /// <summary>Says what has come while the player looks at something else.</summary>
-    protected void TellInPassing(RewardReceipt? receipt)
+    /// <param name="about">What it is for, where he may think of something else altogether.</param>
+    protected void TellInPassing(RewardReceipt? receipt, string about = "")
     {
-        if (receipt is { IsGranted: true, Items.Count: > 0 }) Services.Find<IUIService>()?.ShowMessage("+" + UIText.Items(ItemAmount.Merge(receipt.Items)));
+        if (receipt is { IsGranted: true, Items.Count: > 0 }) Services.Find<IUIService>()?.ShowMessage($"{about}+{UIText.Items(ItemAmount.Merge(receipt.Items))}");
     }
 
     /// <summary>Lets the presenter go with the open view.</summary>

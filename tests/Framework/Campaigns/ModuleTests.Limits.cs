@@ -34,15 +34,16 @@ public sealed partial class ModuleTests
     }
 
     [Theory]
-    [InlineData(0, 0)]
-    [InlineData(1, 1)]
-    [InlineData(3, 2)]
-    public void Each_chest_is_opened_once_and_counted(int chests, int opened)
+    [InlineData(0, 1, 0)]
+    [InlineData(1, 1, 1)]
+    [InlineData(3, 1, 2)]
+    [InlineData(7, 4, 4)]
+    public void Each_chest_is_opened_once_and_counted(int chests, int atOnce, int opened)
     {
         var campaign = Campaign(Node("one", "chest", """{ "chestItemId": "ticket", "rolls": 2, "loot": [{ "reward": [{ "itemId": "gold", "amount": 5 }] }] }"""));
         using var fair = new PlayedCampaigns(null, campaign).Start();
         fair.Inventory.Grant([new("fair:ticket", chests)], "test");
-        Assert.Equal([chests > 0, chests > 1], new[] { 0, 1 }.Select(_ => fair.At<ChestModule>("one").Open().IsSuccess));
+        Assert.Equal([chests >= atOnce, chests >= 2 * atOnce], new[] { 0, 1 }.Select(_ => fair.At<ChestModule>("one").Open(atOnce).IsSuccess));
         using var later = new PlayedCampaigns(fair.File, campaign).Start().Wait(TimeSpan.FromMinutes(2));
         Assert.Equal((opened, 10L * opened, chests - opened), (later.At<ChestModule>("one").Opener.Save.Opened, later.Inventory.GetAmount("gold"), later.At<ChestModule>("one").Chests));
     }

@@ -174,6 +174,9 @@ public sealed partial class ModuleTests
         Assert.Equal((HomeRowState.DailyLimit, 2L, 1L), (kills.HomeRows[0].State, fair.Inventory.GetAmount("fair:cheer"), fair.Inventory.GetAmount("fair:ticket")));
         fair.Wait(Day);
         Assert.Equal((HomeRowState.Ready, 1), (kills.HomeRows[0].State, kills.HomeRows[0].Ready));
+        fair.Finish(kills.PressHomeRowAsync("kills", 0));
+        var lamps = fair.At<ConverterModule>("lamps");
+        Assert.Equal((new(1, 2, 0, 0), null), (lamps.ProgressTo("ticket"), lamps.ProgressTo("cheer")));
     }
 
     const string Ring = """

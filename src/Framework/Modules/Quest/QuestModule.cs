@@ -54,7 +54,7 @@ public sealed partial class QuestModule : PopupModule<QuestConfig, QuestSettings
             });
             // It is still owed: the new day can wait for it.
             if (paid.Outcome == TransactionOutcome.Failed) return;
-            TellInPassing(paid.Receipt);
+            TellInPassing(paid.Receipt, UIText.CampaignTitle(Context.CampaignTitleKey, Context.CampaignId) + "\n");
         }
         var hasChanged = Book.ApplyDay(day);
         // After the new day has begun: a quest of the day that counts days counts this one.

@@ -70,17 +70,17 @@ public sealed partial class CampaignHubPresenter
             chip.icon.Explains(() => new(stored, amount));
             chip.more.Tapped = chip.SceneObject.Add(new Button { Tapped = () => ServiceLocator.Get<IEventBus>().Publish(new OpenItemSourcesRequest(campaignId, item.ItemId)) }).Tapped;
             if (campaign.Instances.Select(one => (one.Module as IValueConverter)?.ProgressTo(item.ItemId)).FirstOrDefault(static progress => progress is not null) is { } next)
-                chip.SceneObject.Add(ProgressOf(next).SceneObject);
+                chip.SceneObject.Add(ProgressOf(next, hasRoom).SceneObject);
             chips.Add(hasRoom ? chip : chip.Width(items.Count == CampaignHubView.MostItems ? 168 : 176));
         }
         view.SetItems(chips);
     }
 
     /// <summary>Hangs below a currency that comes by itself: how near the next one is, and how many of them the day still has.</summary>
-    static Stack ProgressOf(ConverterProgress next)
+    static Stack ProgressOf(ConverterProgress next, bool hasRoom)
     {
         var words = next.IsDoneToday ? "" : $"{UIText.Number(next.Gathered)}/{UIText.Number(next.Every)}";
-        if (next.DailyLimit > 0) words += (words == "" ? "" : UIText.Separator) + UIText.Format("ingame.home.daily_exchange", "Today {0}", $"{next.PaidToday}/{next.DailyLimit}");
-        return Pill(Palette.Night, 30, Text(words, Styles.Small with { Color = Color.White, Size = 22 })).Free().Right(0).Top(60);
+        if (next.IsDoneToday || hasRoom && next.DailyLimit > 0) words += (words == "" ? "" : UIText.Separator) + UIText.Format("ingame.home.daily_exchange", "Today {0}", $"{next.PaidToday}/{next.DailyLimit}");
+        return Pill(Palette.Night, 30, Text(words, Styles.Small with { Color = Color.White, Size = 22 })).Free().Left(6).Top(60);
     }
 }
