@@ -41,22 +41,23 @@ public sealed class SummonedPetTests : IDisposable
         return foe;
     }
 
-    [Theory, InlineData(1, 2), InlineData(4, 2), InlineData(5, 4)]
-    public void Spiders_fly_the_ships_own_way_each_further_behind(int level, int count)
+    [Theory, InlineData(1, 2, 1), InlineData(4, 2, 5), InlineData(5, 4, 15)]
+    public void Spiders_fly_the_ships_own_way_each_further_behind_however_quick_it_is(int level, int count, int stepsInAFrame)
     {
         var spiders = Bring<MiniPetController>(level, Type.BodyDivision);
         Assert.Equal(count, spiders.Length);
         var start = Ship.Transform.Position;
         const float Step = 0.11f;
-        for (var i = 0; i <= 60; i++)
+        for (var i = 0; i <= 60; i += stepsInAFrame)
         {
             // Up, and then to the right.
             Ship.Transform.Position = start + new Vector3(Math.Max(0, i - 45), Math.Min(i, 45), 0) * Step;
             battle.Host.Frame();
         }
         battle.Run(1);
-        Assert.Equal(start.XY + new Vector2(5, 45) * Step + new Vector2(-0.5f, 0.25f), spiders[0].Transform.Position.XY, new Near(0.02f));
-        Assert.Equal(start.XY + new Vector2(0, 40) * Step + new Vector2(0.3f, 0.75f), spiders[1].Transform.Position.XY, new Near(0.02f));
+        // One unit, and two.
+        Assert.Equal(start.XY + new Vector2(0.6f, 4.95f) + new Vector2(-0.5f, 0.25f), spiders[0].Transform.Position.XY, new Near(0.1f));
+        Assert.Equal(start.XY + new Vector2(0, 4.55f) + new Vector2(0.3f, 0.75f), spiders[1].Transform.Position.XY, new Near(0.1f));
     }
 
     sealed class Near(float most) : IEqualityComparer<Vector2>

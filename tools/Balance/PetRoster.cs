@@ -21,7 +21,10 @@ sealed record Pet(int Number, string Name, ICharacterController.Element Element,
     };
 
     /// <summary>The passive skills that it may learn.</summary>
-    public List<IPassiveSkillInfo.Type> Skills => Learns ?? [.. PetRoster.SkillsOf(Element).Where(skill => (HasRhythm || skill != SwiftHands) && (Misses || skill != EagleEyes))];
+    public List<IPassiveSkillInfo.Type> Skills => Learns ?? [.. from skill in PetRoster.SkillsOf(Element)
+        where (HasRhythm || skill != SwiftHands) && (Misses || skill != EagleEyes)
+        // Fast for a while is as little use to them: they learn to begin well instead.
+        select !HasRhythm && skill == Berserk ? FirstTouch : skill];
 }
 
 /// <summary>All pets.</summary>

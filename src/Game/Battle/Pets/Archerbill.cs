@@ -17,8 +17,10 @@ public sealed class Pet22Controller : PetHabit
 
     public override void OnFly()
     {
-        var (gun, target) = (Gun.Transform, host!.Transform.Position + new Vector3(0, Ahead, 0));
-        gun.Heading = Angle.Between(gun.Position, target);
-        Gun.CurrentRangeShot = Vector2.Distance(gun.Position.XY, target.XY);
+        // From its place beside the ship: after a fall it may still be on its way there.
+        var place = (Pet.objFollow.OrNull()?.Transform ?? Transform).Position + Gun.Transform.Position - Transform.Position;
+        var target = host!.Transform.Position + new Vector3(0, Ahead, 0);
+        Gun.Transform.Heading = Angle.Between(place, target);
+        Gun.CurrentRangeShot = Vector2.Distance(place.XY, target.XY);
     }
 }

@@ -105,7 +105,8 @@ public sealed class BoomerangType02Controller : BulletController
                 }
                 if (bulletInfo.whichGun is not GunBoomerangType02Controller gun || !gun.IsCaught(place, out heading)) continue;
                 // It may have grown meanwhile.
-                bulletInfo.valueDetail.Damage = gun.currentDamageOfBullet;
+                var worth = bulletInfo.valueDetail;
+                (worth.Damage, worth.criticalChance, worth.criticalDamageRatio) = (gun.currentDamageOfBullet, gun.currentCriticalChance, gun.currentCriticalDamageRatio);
                 gun.PlaySfxShot();
                 break;
             }

@@ -20,6 +20,9 @@ public abstract class FetchesPowerUps : PetHabit
     /// <summary>One that must hold its fire still fetches.</summary>
     bool Flies => Pet.currentState == PetWithGunController.State.fly;
 
+    /// <summary>Only a gas spoils its feast. A boss's scene holds its fire and nothing else.</summary>
+    protected bool CanFeast => Flies && Pet is { currentSubState: not PetWithGunController.SubState.silent, host: not { IsSilence: true } };
+
     /// <summary>What it does where it has caught one.</summary>
     protected abstract Routine Feast();
 

@@ -31,7 +31,7 @@ public sealed class Pet20Controller : FetchesPowerUps
     {
         Gun.SetAttackSpeedMultiplier(Wildness);
         Gun.ResumeShot();
-        for (var shot = 0f; shot < timeShot && IsFighting; shot += Time.Step) await NextStep;
+        for (var shot = 0f; shot < timeShot && CanFeast; shot += Time.Step) await NextStep;
         Gun.PauseShot();
     }
 
@@ -52,7 +52,7 @@ public sealed class Pet21Controller : FetchesPowerUps
     protected override async Routine Feast()
     {
         myFireHole.SetUpShootOnce();
-        for (var left = BurningGroundController.SecondsOf(Pet); left > 0 && IsFighting; left -= Time.Step) await NextStep;
+        for (var left = BurningGroundController.SecondsOf(Pet); left > 0 && CanFeast; left -= Time.Step) await NextStep;
     }
 
     protected override void EndFeast() => myFireHole.RemoveAllActiveBullet();

@@ -5,6 +5,8 @@ public partial class HVPetControllerBase : PetWithGunController
 {
     const float IntroSeconds = 0.75f;
 
+    static readonly Vector2 NextSeat = new(0.3f, -0.16f);
+
     /// <summary>What grows.</summary>
     public required Transform _bodyHolder;
 
@@ -25,8 +27,20 @@ public partial class HVPetControllerBase : PetWithGunController
         base.Install(level, levelEvolution, maxPowerUpCanCollect, petSide);
     }
 
-    protected override Vector3? Perch => ridesAt is { } seat && host.OrNull() is { } ship
-        ? ship.Transform.Position + (Side == PlayerPetController.EPetSide.Left ? seat * new Vector2(-1, 1) : seat).At(0) : null;
+    protected override Vector3? Perch
+    {
+        get
+        {
+            if (ridesAt is not { } seat || host.OrNull() is not { } ship) return null;
+            // Each finds the next free place towards the tip of the wing.
+            foreach (var other in ship.myPets ?? [])
+            {
+                if (other == this) break;
+                if (other is HVPetControllerBase { ridesAt: not null } rider && rider.Side == Side) seat += NextSeat;
+            }
+            return ship.Transform.Position + (Side == PlayerPetController.EPetSide.Left ? seat * new Vector2(-1, 1) : seat).At(0);
+        }
+    }
 
     public virtual void InstallGunSide(PlayerPetController.EPetSide petSide)
     {

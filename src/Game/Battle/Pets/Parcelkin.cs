@@ -40,6 +40,8 @@ public sealed class Pet30Controller : PetHabit
 
     public override void OnEnemyDie()
     {
+        // While its ship is away, it is where no parcel would be found.
+        if (Pet.currentState != PetWithGunController.State.fly) return;
         currentEnemiesKilled++;
         var battle = GamePlayManager.Instance;
         if (currentEnemiesKilled < totalEnemiesToKill || battle.waveManager.indexWave >= battle.waveManager.indexWaveToFightBoss) return;

@@ -76,7 +76,10 @@ public partial class PlayerPetController
             var (sin, cos) = isAlone ? (1, 0) : MathF.SinCos(i / 2 / (float)((count + 1) / 2) * MathF.PI / 2);
             var holder = _listTemporaryPetHolders[i];
             holder.Transform.LocalPosition = new((i % 2 == 0 ? -cos : cos) * ArcWidth, ArcTop - sin * ArcDepth, 0);
-            _queueCurrentActivePets[i].SetUpFollow(holder);
+            var pet = _queueCurrentActivePets[i];
+            // Who is away on an errand of its own comes back by itself.
+            if (pet.objFollow is null) pet.SetUpFollow(holder);
+            else pet.SetObjectToFollow(holder);
         }
     }
 }

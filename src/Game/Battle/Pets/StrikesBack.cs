@@ -11,7 +11,7 @@ public class StrikesBack : PetHabit
 
     static readonly Vector4 Tired = (Color)"#8a8aa8";
 
-    /// <summary>Seconds from one answer to the next.</summary>
+    /// <summary>Seconds from one answer to the next, before skills make its gun faster.</summary>
     public float basicTimeCharge = 2.5f;
 
     Figure look = null!;
@@ -40,7 +40,7 @@ public class StrikesBack : PetHabit
     void StrikeBack()
     {
         if (!IsFighting || Time.Now < ready) return;
-        ready = Time.Now + basicTimeCharge;
+        ready = Time.Now + basicTimeCharge / (Gun.HasAttackSpeed ? Gun.currentAttackSpeed / Gun.basicAttackSpeed * Gun.attackSpeedMultiplier : 1);
         GamePlayManager.Instance.effectManager.CreateEffect(Effects.CriticalHit, Transform.Position.XY);
         Gun.SetUpShootOnce();
     }

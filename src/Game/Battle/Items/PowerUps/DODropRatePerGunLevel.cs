@@ -19,6 +19,7 @@ public sealed class DODropRatePerGunLevel
             .. listWeightOtherItem
         ];
         if (GamePlayManager.Instance.currentGamePlayInfo is UnLimitedModeInfo) drops.AddRange(listWeightItemOnlyDropInEndlessMode);
+        drops.RemoveAll(static drop => Template.Find(drop.item).Prototype.Get<PowerUpController>() is { } kind && !ItemPowerUpManager.HelpsNow(kind));
         return Weightable.Pick(drops, static drop => drop.weight) is { } drawn ? Template.Find(drawn.item) : null;
     }
 }

@@ -51,10 +51,13 @@ public class MiniPetController : SummonedPet
 
     void Remember(Vector2 here)
     {
-        if (Vector2.DistanceSquared(here, tmpLastPos) < deltaMove * deltaMove) return;
-        paths.Enqueue(tmpLastPos);
-        tmpLastPos = here;
-        if (paths.Count > StepsApart * (number + 1)) paths.Dequeue();
+        // A quick dodge is many steps in one frame.
+        for (var way = here - tmpLastPos; way.Length() >= deltaMove; way = here - tmpLastPos)
+        {
+            paths.Enqueue(tmpLastPos);
+            tmpLastPos += way.Direction * deltaMove;
+            if (paths.Count > StepsApart * (number + 1)) paths.Dequeue();
+        }
     }
 
     public override void SetUpStopAction() => gunOne.SetUpStopShot();

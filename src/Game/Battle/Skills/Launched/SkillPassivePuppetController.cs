@@ -43,7 +43,8 @@ public class SkillPassivePuppetController : ShipSkill
 
     void Rise(IEnemyController enemy)
     {
-        if (enemy.isBoss) return;
+        // The ship of a partner who has left is only switched off.
+        if (enemy.isBoss || !IsActive) return;
         pops++;
         var body = enemy.bodyCharInfo;
         if (standing >= MaxPuppets || !Constant.IsAreaForPuppetSpawn(enemy.Transform.Position.XY + body.centerPos, body.sizeOnCamera) || !IsCalled()) return;
