@@ -3,10 +3,11 @@ namespace Halvane.Tests.Battle;
 public sealed class PlannedMiniBossTests() : BossFight(seed: 7)
 {
     /// <summary>Shoots at somebody whom nothing wears down.</summary>
-    static void Hit(IEnemyController whom, int times)
+    /// <param name="part">Of all the health that it has, more or less.</param>
+    static void Hit(IEnemyController whom, int times, float part = 0.2f)
     {
         var bullet = new IBulletInfo { isInstalled = true };
-        bullet.valueDetail.Damage = 1;
+        bullet.valueDetail.Damage = part * whom.maxHp;
         for (var hit = 0; hit < times; hit++) whom.SetUpHit(bullet, whom.Transform.Position.XY);
     }
 
@@ -48,8 +49,8 @@ public sealed class PlannedMiniBossTests() : BossFight(seed: 7)
     }
 
     [Theory]
-    [InlineData(10, 0)]
-    [InlineData(9, 14)]
+    [InlineData(8, 0)]
+    [InlineData(3, 14)]
     public void Pestlepaws_flask_boils_over_unless_it_is_shot_down(int hits, int drops)
     {
         var bear = Meet<MiniBoss19Controller>(Bosses.Pestlepaw);
@@ -59,7 +60,7 @@ public sealed class PlannedMiniBossTests() : BossFight(seed: 7)
         var place = flask.Transform.Position.XY;
         Assert.True(host.RunUntil(() => !flask.IsPerformingAction, atMost: 5));
         // In what was in it, shots dissolve.
-        if (hits == 10) _ = bear.virtualGuns[1].ShootByIndex(0, place, 180);
+        if (drops == 0) _ = bear.virtualGuns[1].ShootByIndex(0, place, 180);
         host.Run(0.5f);
         Assert.Equal(drops, VirtualBulletManager.Instance!.BulletCount);
         // Broken or not, there is always another one.
@@ -126,7 +127,7 @@ public sealed class PlannedMiniBossTests() : BossFight(seed: 7)
         Assert.True(host.RunUntil(() => camel.spring.speed > 1000, atMost: 5));
         host.Run(1);
         camel.TakeDamage(null, hit * camel.maxHp);
-        Hit(camel, times: 1);
+        Hit(camel, times: 1, part: 0);
         host.Run(0.8f);
         Assert.Equal((vulnerable, hit == 0), (camel.NormalAttackDmgTakenModifier, camel.spring.speed > 0));
     }

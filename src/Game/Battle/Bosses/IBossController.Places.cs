@@ -18,6 +18,13 @@ public abstract partial class IBossController
     /// <summary>Whether the ship is still where it was. Who stands still is aimed at: nobody wins by waiting in a gap.</summary>
     protected bool HasRested(Vector2 before) => Vector2.Distance(before, Ship) < 0.1f;
 
+    /// <summary>Where one of a row comes down: on a ship that has waited within its reach, else where it would.</summary>
+    protected float Onto(float x, float reach, Vector2 before) => HasRested(before) && MathF.Abs(Ship.X - x) <= reach ? Ship.X : x;
+
+    /// <summary>How far a fan turns so that one of it meets a ship that has waited between two.</summary>
+    /// <param name="heading">That of any of them.</param>
+    protected float TurnOnto(float heading, float between, Vector2 before) => HasRested(before) ? MathF.IEEERemainder(MathF.IEEERemainder(Angle.Of(Ship - Transform.Position.XY) - heading, 360), between) : 0;
+
     /// <summary>Marks all of the field below a height but a lane, which reaches so far to both sides.</summary>
     /// <inheritdoc cref="IEnemyController.Lane(Vector2, Vector2, float, StrikeTime, float, Func{Routine}?)"/>
     protected void MarkBeside(float lane, float reach, float from, float seconds, float passing = 0, Func<Routine>? coming = null)

@@ -49,6 +49,9 @@ public partial class UIBossHealthBar : ScreenPart
     Tween emptying, coming;
     double _lastPlayAnimTime = double.NegativeInfinity;
 
+    /// <summary>It has taken the place of the wave's number.</summary>
+    bool isOverNumber;
+
     public UIBossHealthBar() => show = Show;
 
     /// <summary>How many layers are still whole under the one that empties.</summary>
@@ -83,6 +86,11 @@ public partial class UIBossHealthBar : ScreenPart
     public void StartIntroAnimation()
     {
         SceneObject.Activate();
+        if (Battle.hud?.uiWaveProgress is { myCanvasGroup.alpha: > 0 } number)
+        {
+            isOverNumber = true;
+            number.Hide(setNow: false);
+        }
         _canvasGroupMain.StopFading();
         _canvasGroupMain.FadeTo(1, FadeSeconds);
         fill.amount = 0;
@@ -94,6 +102,9 @@ public partial class UIBossHealthBar : ScreenPart
         if (!IsActive) return;
         _canvasGroupMain.StopFading();
         _canvasGroupMain.FadeTo(0, FadeSeconds).Then(SceneObject.Deactivate);
+        // It was a guest's, and the waves go on.
+        if (isOverNumber && !Battle.IsEnding && Battle.waveManager.indexWave < Battle.waveManager.indexWaveToFightBoss) Battle.hud?.uiWaveProgress.Show(setNow: false);
+        isOverNumber = false;
     }
 
     /// <summary>Shown in place of the count of layers.</summary>

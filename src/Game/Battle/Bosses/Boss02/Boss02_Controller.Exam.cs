@@ -18,11 +18,14 @@ public partial class Boss02_Controller
         {
             answer += AnswerStep * (answer > 0.4f ? -1 : answer < -0.4f ? 1 : Side) * Chance(0.6f, 1);
             myAnimator!.Play("Throw");
-            var gap = answer;
+            var (gap, before) = (answer, Ship);
             MarkBeside(gap, RoomForAnswer, from: Top, seconds: 0.7f, passing: feathers.SecondsFor(pencil, 2 * Top));
             await Seconds(0.7f);
             for (var x = -edge; x <= edge; x += BetweenPencils)
-                if (MathF.Abs(x - gap) > RoomForAnswer) _ = feathers.ShootPattern(Volley.One(pencil), new(x, Top), 180);
+            {
+                var place = Onto(x, BetweenPencils / 2, before);
+                if (MathF.Abs(place - gap) > RoomForAnswer) _ = feathers.ShootPattern(Volley.One(pencil), new(place, Top), 180);
+            }
             Sounds.Play("foes/shot-seeds");
             await Rest(0.45f);
         }

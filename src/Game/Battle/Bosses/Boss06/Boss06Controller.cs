@@ -14,7 +14,7 @@ public sealed partial class Boss06Controller : GestureBossController
     /// <summary>Flies to where you stood, and bursts there.</summary>
     static readonly VirtualBulletData Ember = EnemyShots.LargeOrb with
     {
-        baseSpeed = 4.5f, lifetime = 1.1f, shootOnDie = new(Volley.Ring(EnemyShots.SmallOrb with { baseSpeed = 2.5f, lifetime = 1.5f }, bullets: 8)),
+        baseSpeed = 4.5f, shootOnDie = new(Volley.Ring(EnemyShots.SmallOrb with { baseSpeed = 2.5f, lifetime = 1.5f }, bullets: 8)),
     };
 
     /// <summary>Puts a fallen pot together again, unless its twin has fallen before it is done.</summary>
@@ -109,7 +109,8 @@ public sealed partial class Boss06Controller : GestureBossController
     void OnUnderlingShoot(Vector2 place)
     {
         if (transformPlayer is not { } ship) return;
-        _ = shots.ShootPattern(Volley.One(Ember), place, Angle.Of(ship.Position.XY - place));
+        var way = ship.Position.XY - place;
+        _ = shots.ShootPattern(Volley.One(Ember with { lifetime = shots.SecondsFor(Ember, way.Length()) }), place, Angle.Of(way));
         Sounds.Play(sfxShot);
     }
 

@@ -15,7 +15,7 @@ public sealed partial class Boss07Tutorial_Controller : IBossController
 
     /// <summary>What is left of her health when each of the first two phases ends.</summary>
     public float bunnyHealthPhase1Threshold = 0.7f, bunnyHealthPhase2Threshold = 0.15f;
-    public float bunnyRangeInPhase2 = 90, bunnySpawnRadiusInPhase3 = 1, moveXAxis = 0.85f;
+    public float bunnyRangeInPhase2 = 90, bunnySpawnRadiusInPhase3 = 1, moveXAxis = 1.25f;
 
     /// <summary>Glows before she throws.</summary>
     public required ParticleSystem bossChargeHandEffect;

@@ -21,8 +21,9 @@ public sealed partial class Boss08Controller
 
     async Routine Lightning(float x, float warning = 1)
     {
-        var light = EnemyShots.Split with { baseSpeed = 16 };
+        var (light, before) = (EnemyShots.Split with { baseSpeed = 16 }, Ship);
         await Lane(new(x, 5.2f), new(x, -5.2f), width: 0.8f, warning, passing: shots.SecondsFor(light, 10.4f));
+        x = Onto(x, ColumnWidth / 2, before);
         _ = shots.ShootPattern(Volley.Stream(light, bullets: 6, every: 0.03f), new(x, 5.2f), 180);
         Sounds.Play("foes/explosion");
     }

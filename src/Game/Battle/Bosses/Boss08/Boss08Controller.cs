@@ -97,7 +97,7 @@ public sealed partial class Boss08Controller : GestureBossController
 
     async Routine SwingBothArms()
     {
-        var swing = Volley.Fan(EnemyShots.Thorn, bullets: 7, degrees: 150, every: 0.03f);
+        var swing = Volley.Fan(EnemyShots.Thorn, bullets: 7, degrees: 150, every: 0.03f / bulletSpeedMultiplierThisLevel);
         await Shoot(swing);
         await Rest(0.3f);
         await Shoot(swing.Mirrored);
@@ -123,7 +123,7 @@ public sealed partial class Boss08Controller : GestureBossController
             {
                 var t = star / (float)stars;
                 Fire(Volley.Ring(EnemyShots.StarSpit with { baseSpeed = 4 }, bullets: 9), heading: 180 + maxAngle * (2 * t * t * (3 - 2 * t) - 1));
-                await Rest(0.2f);
+                await Beat(0.2f);
             }
     }
 
@@ -151,7 +151,7 @@ public sealed partial class Boss08Controller : GestureBossController
             var open = i > volleys ? 3 : float.Lerp(60, 5, t * t * (3 - 2 * t));
             Fire(Volley.One(Needle), heading - open, new(-0.9f, 0));
             Fire(Volley.One(Needle), heading + open, new(0.9f, 0));
-            await Rest(0.08f);
+            await Beat(0.08f);
         }
     }
 

@@ -25,7 +25,7 @@ public sealed class MiniBoss04Controller : GestureBossController
     public required RotateSelf spring;
     public required AudioGroupPlayer bells;
 
-    readonly Variable<int> snoozed = new("snoozed", 0);
+    readonly Variable<int> snoozed = new("snoozed", 0), overslept = new("overslept", 0);
     float turn;
 
     public float moveDurationBetweenAttacks = 0.8f, delayAfterShootingHomingBullet = 2.5f;
@@ -61,13 +61,13 @@ public sealed class MiniBoss04Controller : GestureBossController
     /// <summary>Ring after ring, each a little further round. Fire at the clock, and he nods off again.</summary>
     Node Alarm() => InOrder(
         Do(() => GlideTo(new(0, 3), moveDurationBetweenAttacks)),
-        Do(() => { snoozed.Value = 0; }),
+        Do(() => (snoozed.Value, overslept.Value) = (0, 0)),
         new HVActionControlAudioGroupSource { sfxGroupSource = bells },
         new HVActionChangeSelfRotateSpeed { targetObject = spring, rotateSpeed = 1080 },
-        new HVActionCreateDamageChallenge { hpPercent = PercentToSnooze, duration = AlarmSeconds, size = 1.5f, AddingOnSuccessParam = snoozed },
+        new HVActionCreateDamageChallenge { hpPercent = PercentToSnooze, duration = AlarmSeconds, size = 1.5f, AddingOnSuccessParam = snoozed, AddingOnFailParam = overslept },
         Do(() => myAnimator!.Play("Ring")),
         WaitFor(SignSeconds),
-        Try(While(() => snoozed.Value == 0, Times(5, Do(Ring)))),
+        Try(While(() => snoozed.Value + overslept.Value == 0, Forever(Do(Ring)))),
         new HVActionControlAudioGroupSource { sfxGroupSource = bells, plays = false },
         new HVActionChangeSelfRotateSpeed { targetObject = spring, rotateSpeed = 0 },
         FirstOf(If(() => snoozed.Value > 0, Nap()), InOrder(Do(() => myAnimator!.Play("Idle")), new HVActionWait { timeToWait = 1.2f, scaleWithAtkSpeed = true })));

@@ -25,6 +25,8 @@ public sealed class MiniBoss15Chick_Controller : LoosePartController
     /// <summary>Tells its mother how many of them have been sent home.</summary>
     public const string Frightened = "frightened";
 
+    public MiniBoss15Chick_Controller() => worth = 0.006f;
+
     readonly Variable<int> shooed = new("shooed", 0), frightened = new("frightened", 0);
     readonly Variable<float> pace = new("pace", UsualPace);
 
@@ -42,7 +44,7 @@ public sealed class MiniBoss15Chick_Controller : LoosePartController
 
     Node Dive() => InOrder(
         new HVActionMoveSpline { waypoints = [new(new(perch.X, 1.4f)), new(perch)], speed = 5, scaleWithMovementSpeed = true, moveCurve = Ease.OutQuad },
-        new HVActionCreateHitCountChallenge { maxHitCount = 4, duration = 1.1f, size = 0.8f, AddingOnSuccessParam = shooed },
+        new HVActionCreateDamageChallenge { hpPercent = 100, duration = 1.1f, size = 0.8f, AddingOnSuccessParam = shooed },
         new HVActionRotateToTarget { targetPosition = prey, rotateOffset = 180, duration = 0.3f },
         new HVActionGetSharedParamFloat { paramName = PaceOfDive, saveTo = pace, defaultValue = UsualPace },
         new HVActionMoveAhead { distance = 4.6f, zOffset = 180, speed = pace, scaleWithMovementSpeed = true, lockInCamera = true, warnZoneInfo = Track });

@@ -46,7 +46,7 @@ public sealed class MiniBoss19Controller : BossWithBehaviorController
             new HVActionTriggerVirtualGun { gunIndex = 0, angle = aim },
             new HVActionWait { timeToWait = 0.4f, scaleWithAtkSpeed = true })), Stroll()));
 
-    /// <summary>His flask boils over into a ring of drops; but ten hits, and it becomes a cloud in which no pill hurts.</summary>
+    /// <summary>His flask boils over into a ring of drops; but hit it hard, and it becomes a cloud in which no pill hurts.</summary>
     Node ShotBigBullet() => Times(2, 3, InOrder(
         Do(() => { above.Value = new(Math.Clamp(Ship.X, -2, 2), 3.1f); }),
         new HVActionMoveToTarget { targetPosition = above, speed = moveSpeed * moveSpeedQuickMultiplier, scaleWithMovementSpeed = true },

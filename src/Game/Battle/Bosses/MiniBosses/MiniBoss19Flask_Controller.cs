@@ -13,7 +13,6 @@ public sealed class MiniBoss19Flask_Controller : LoosePartController
     public const string ShotDown = "shot down";
 
     const float Ground = -3, Pace = 2.6f, SecondsToReplace = 0.9f;
-    const int HitsToBreak = 10;
 
     /// <summary>Whether he was hit while he drank.</summary>
     public required Variable<int> spilled;
@@ -22,6 +21,10 @@ public sealed class MiniBoss19Flask_Controller : LoosePartController
     public required Variable<Vector2> puddle;
 
     readonly Variable<int> shot = new("shot", 0);
+
+    // Ships differ far more in how often they hit than in what their hits do together.
+    public MiniBoss19Flask_Controller() => worth = 0.02f;
+
     readonly Variable<bool> isShotDown = new("is shot down", false);
     readonly Variable<Vector2> below = new("below", default);
 
@@ -44,7 +47,7 @@ public sealed class MiniBoss19Flask_Controller : LoosePartController
 
     Node Fall() => InOrder(
         Do(() => (shot.Value, below.Value) = (0, new(Here.X, Ground))),
-        new HVActionCreateHitCountChallenge { maxHitCount = HitsToBreak, duration = (3 - Ground) / Pace, size = 1.2f, AddingOnSuccessParam = shot },
+        new HVActionCreateDamageChallenge { hpPercent = 100, duration = (3 - Ground) / Pace, size = 1.2f, AddingOnSuccessParam = shot },
         Try(While(() => shot.Value == 0, InOrder(new HVActionMoveToTarget { targetPosition = below, speed = Pace }, BoilOver()))),
         new HVActionStopMove(),
         Do(() => (puddle.Value, isShotDown.Value) = (Here, shot.Value > 0)),

@@ -6,6 +6,11 @@ public class MiniBoss39Controller : GestureBossController
     /// <summary>What stays behind where it runs only looks dangerous.</summary>
     public required GenerateShadowOnMove moveShadowController;
 
+    /// <summary>Ships fly no lower.</summary>
+    const float Lowest = -4.4f;
+
+    const float BetweenHeights = 0.76f;
+
     static float HalfWidth => Constant.HalfSizeOfCamera.X;
 
     public float moveSpeed = 11;
@@ -22,7 +27,7 @@ public class MiniBoss39Controller : GestureBossController
         myAnimator!.Play("Shot");
         await Rest(0.6f);
         var side = Side;
-        for (var i = 0; i < 6; i++, side = -side) StartRoutine(Across(side, y: -0.6f - i % 3 * 1.1f, delay: i * 0.4f, EnemyShots.StarSpit));
+        for (var i = 0; i < 6; i++, side = -side) StartRoutine(Across(side, y: Lowest + (i % 3 * 2 + i / 3) * BetweenHeights, delay: i * 0.4f, EnemyShots.StarSpit));
         await Rest(4.6f);
     }
 
@@ -34,7 +39,7 @@ public class MiniBoss39Controller : GestureBossController
         {
             await Dash();
             myAnimator!.Play("Shot");
-            var (side, y) = (Side, Math.Clamp(Ship.Y, -4, 0));
+            var (side, y) = (Side, Math.Clamp(Ship.Y, Lowest, 0));
             StartRoutine(Across(side, y, delay: 0, EnemyShots.LargeOrb));
             StartRoutine(Across(-side, y, delay: 1.1f, EnemyShots.LargeOrb));
             await Rest(1.2f);

@@ -18,7 +18,7 @@ public sealed class MiniBoss49Controller : BossWithBehaviorController
     public float moveSpeed = 2;
 
     readonly Variable<bool> isEvening = new("is evening", false);
-    readonly Variable<int> stuffed = new("stuffed", 0), choked = new("choked", 0);
+    readonly Variable<int> stuffed = new("stuffed", 0), choked = new("choked", 0), swallowed = new("swallowed", 0);
     readonly Variable<Vector2> above = new("above the ship", default);
 
     enum Tune { Side, Round, Blast }
@@ -49,9 +49,10 @@ public sealed class MiniBoss49Controller : BossWithBehaviorController
 
     /// <summary>Who stays below the bell and fires while all those rings come out of it makes him swallow the rest.</summary>
     Node PlayRound() => InOrder(
-        Do(() => { choked.Value = 0; }),
-        new HVActionCreateDamageChallenge { hpPercent = PercentToChoke, duration = SecondsToChoke, size = 1.5f, AddingOnSuccessParam = choked },
-        Beside(Try(While(() => choked.Value == 0, Play(Tune.Round))), Stroll()),
+        Do(() => (choked.Value, swallowed.Value) = (0, 0)),
+        new HVActionCreateDamageChallenge { hpPercent = PercentToChoke, duration = SecondsToChoke, size = 1.5f, AddingOnSuccessParam = choked, AddingOnFailParam = swallowed },
+        // However hasty he is, he can choke as long as the ring is there.
+        Beside(Try(While(() => choked.Value == 0, InOrder(Play(Tune.Round), Do(() => Until(() => swallowed.Value > 0))))), Stroll()),
         Try(If(() => choked.Value > 0, InOrder(new HVActionStopGunActions(), Reel(1.5f)))));
 
     Node Stroll() => new HVActionMoveToPoint
