@@ -36,6 +36,26 @@ public sealed class SteeringTests
     }
 
     [Fact]
+    public void Who_reaches_for_the_ship_through_a_talk_steers_once_it_is_over()
+    {
+        using var battle = TestBattle.Story();
+        battle.Finger.Lift();
+        var talk = Ui.Pane(new TouchArea()).Fill();
+        Screens.Current.On(Layer.Popup).Add(talk.SceneObject);
+        battle.Run(0.1f);
+        var start = Place;
+        battle.Finger.Press(default);
+        battle.Finger.MoveTo(new(0.5f, 0));
+        Assert.Equal(start, Place);
+
+        talk.SceneObject.Destroy();
+        battle.Run(0.1f);
+        battle.Finger.MoveTo(new(0.6f, 0));
+        battle.Finger.MoveTo(new(1.1f, 0));
+        Assert.Equal(start.X + 0.5f, Place.X, 0.02f);
+    }
+
+    [Fact]
     public void At_the_edge_it_stops_and_turns_back_with_the_finger()
     {
         using var battle = TestBattle.Story();

@@ -63,6 +63,9 @@ public sealed class MovementInputUpdate : TouchArea
     // At once, not after the way that would tell a drag from a tap: the ship must not lag behind.
     protected override bool Catches() => !isSteering;
 
+    // Who has reached for the ship while a talk still lay over it need not let go.
+    protected override bool TakesOver() => !isSteering;
+
     protected override void OnDragStart(Vector2 at)
     {
         isSteering = true;
