@@ -26,9 +26,6 @@ public sealed class Scenes
     /// <summary>The names of all scenes.</summary>
     public static IEnumerable<string> Names => from template in Template.All where template.Path.StartsWith(PathOf("")) select template.Path[PathOf("").Length..];
 
-    /// <summary>Whether there is a scene of that name.</summary>
-    public static bool Exists(string name) => Template.All.Any(template => template.Path == PathOf(name));
-
     /// <summary>
     /// Begins to load a scene. It takes the place of the old one at the start of a frame, as soon as its pictures are
     /// there; in a game that must go the same way each time, in the next one. A later call wins.

@@ -17,10 +17,6 @@ public interface IGachaBanner
     /// <summary>The day on which it ends, by the player's clock.</summary>
     static string Until(TimeSpan left) => Texts.Get("Banner/Until", DateTimeHelper.Instance.ConvertFromServerToLocal(DateTimeHelper.Instance.GetTimeNow() + left));
 
-    PriceInfo UsualPriceOf(int quantity);
-
-    PriceInfo PriceOf(int quantity);
-
     Deal Draw(int quantity);
 
     sealed class Seen
