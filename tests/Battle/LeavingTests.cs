@@ -91,7 +91,7 @@ public sealed class LeavingTests
             };
             var (info, player) = (TestBattle.Battle.collectionInfo, DataManager.Instance);
             TestBattle.Battle.waveManager.SceneObject.Deactivate();
-            (info.score, info.gold, ApplicationManager.LastComsumeStamina, player.playerData.gold) = (12_345, 67, 4, 0);
+            (info.score, info.gold, ApplicationManager.LastComsumeStamina, player.playerData.gold) = (1_234, 67, 4, 0);
             leave(battle);
             return (player.playerData.gold, player.playerData.staminaInfo.stamina, player.playerData.level, player.playerData.exp, player.cachedBestTeam?.score);
         }

@@ -26,7 +26,8 @@ public sealed class FirstDaysTests : IDisposable
         Assert.Equal((6, 100, 100), (data.playerData.level, data.playerData.exp, data.playerData.diamond));
         Assert.Equal([IPetInfo.PetType.Pet_14], data.petData.listPetDetail.Select(static pet => pet.petType));
         Assert.Same(data.petData.listPetDetail[0], data.petData.currentPetOnLeftDetail);
-        Assert.Equal(5, data.mountData.GetMountDetail(IMountInfo.MountType.Pellit_02)!.soulStone);
+        // Isolde stays.
+        Assert.True(data.mountData.HasSummoned(IMountInfo.MountType.Pellit_02));
         Assert.All(["AFTER_STAGE_0", "AFTER_STAGE_9", "CHAPTER_0", "CHAPTER_1", "CHAPTER_2", "BEFORE_STAGE_5"], static talk => Assert.Equal(1, StoredSettings.GetInt("NEED_TO_SHOW_" + talk)));
     }
 
@@ -52,7 +53,7 @@ public sealed class FirstDaysTests : IDisposable
         return isOver;
     }
 
-    /// <summary>After 2-5 Isolde leaves a present.</summary>
+    /// <summary>After 2-5 Isolde joins.</summary>
     static bool BringsSomething => DataManager.Instance.storyModeData.currentMap == 10 && Dialogue_Manager.IsShowing;
 
     static bool HasArrived => DataManager.IsInited && DataManager.Instance.storyModeData.currentMap == 10 && !Dialogue_Manager.IsShowing
