@@ -54,7 +54,7 @@ sealed partial class Options
     bool TakesPictures { get; set; }
 
     /// <summary>Whether a tool plays the game, step by step.</summary>
-    bool PlaysSteps { get; set; }
+    public bool PlaysSteps { get; set; }
 
     /// <summary>What only the running game could find wrong.</summary>
     OptionProblem? Refused { get; set; }

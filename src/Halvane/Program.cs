@@ -145,6 +145,8 @@ static void Begin(Options options, GameHost host)
     AdjustInitializer.TaskInit(new Attribution(DataFolder.PathOf("outside/attribution.json"), backend.Reports)).Forget();
     World.Current.Lasting<Surroundings>().Picture = "ui/scenes/dawn";
     CalmMotion.Begin();
+    // Steps that a script plays name buttons by what fingers read on them.
+    if (Screens.Current.Display is { HasWindow: true, HasTouch: false } && !options.PlaysSteps) Texts.SpeakOfClicks();
     if (options.Language is { } language) Texts.Speak(language);
     else GameLanguage.Begin();
     options.Begin(host);

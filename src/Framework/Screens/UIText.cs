@@ -123,7 +123,7 @@ public static class UIText
     public static string Number(long value) => Writing.Whole(value);
 
     /// <summary>12.5% of hundredths of a percent.</summary>
-    public static string Percent(int basisPoints, string format = "0.#") => (basisPoints / 100f).ToString(format, Engine.Texts.Numbers) + "%";
+    public static string Percent(int basisPoints, string format = "0.#") => Writing.Percent((basisPoints / 100f).ToString(format, Engine.Texts.Numbers));
 
     public static string ShortNumber(long value, int decimals = 1, bool trimZeros = false) => NumberText.Short(value, decimals, trimZeros);
 

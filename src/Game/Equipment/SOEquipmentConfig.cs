@@ -49,7 +49,7 @@ public static class SOEquipmentConfig
     {
         IncreaseMountFlatAttack or ShootDancingSabre or ShootMagicalBolts or ShootPiercingSword => $"+{value}",
         DecreaseMiningTimeByMinune => Texts.Get("Equipment/Minutes", value),
-        DecreaseMiningTimeByPercent or DecreaseMagicalChestCountdown => $"−{value}%",
-        _ => $"+{value}%",
+        DecreaseMiningTimeByPercent or DecreaseMagicalChestCountdown => Writing.Percent($"−{value}"),
+        _ => Writing.Percent($"+{value}"),
     };
 }

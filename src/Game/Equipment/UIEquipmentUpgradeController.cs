@@ -121,7 +121,7 @@ public sealed partial class UIEquipmentUpgradeController : ScreenPart
         else estimate.ShowGrowth(stat, least, most);
         next.text = isLast ? Texts.Get("Equipment/Highest") : Texts.Get("Equipment/NextLevel", equipment.level + 1);
         hint.text = !isLast && WebserviceHelper.IsEquipmentHaveNewSecondarySkill(equipment.level + 1) ? Texts.Get("Equipment/BringsExtra") : "";
-        chance.text = isLast ? "" : $"{(int)equipment.UpgradeSuccessRate(chosen)}%"
+        chance.text = isLast ? "" : Writing.Percent((int)equipment.UpgradeSuccessRate(chosen))
             + (Purse.hasIncreaseEquipmentUpgradeRatePerk ? $" <color={Palette.Gain}>+{GameInformation.instance.upgradeRateIncreasePercentage}%</color>" : "");
         if (!Screens.Current.movesLittle)
         {

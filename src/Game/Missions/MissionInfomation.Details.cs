@@ -30,8 +30,8 @@ public sealed partial class MissionInfomation
 
     public string DescriptionOf(int target) => Ask($"MissionDesc/{type}desc", target);
 
-    /// <summary>Asks for something so often. Some texts have other words where once is enough.</summary>
-    public static string Ask(string key, int times) => Texts.Get(times == 1 && Texts.Has(key + ".one") ? key + ".one" : key, Writing.Whole(times));
+    /// <summary>Asks for something so often.</summary>
+    public static string Ask(string key, int times) => Texts.Count(key, times, Writing.Whole(times));
 
     /// <summary>What the button says that leads to where it is done.</summary>
     public string Way => Texts.Get(type == MissionValueType.BackupData ? "Mission/Backup" : "Mission/Go");

@@ -43,7 +43,7 @@ public partial class IMountInfo
     /// <summary>The text that says how it wants to be flown.</summary>
     public string WayToFly => $"Ship/{mountType}/Way";
 
-    public string MountFullNameTitle => $"{MountName} - {MountTitle}";
+    public string MountFullNameTitle => Writing.Titled(MountName, MountTitle);
 
     /// <summary>Pictures.</summary>
     public string ShardIcon { get; init; } = "";

@@ -15,7 +15,7 @@ public static class MountDataHelper
                 Report("mount_level_up", ship, "level", ship.level, placement);
                 DataManager.ExecuteSaveInBackground();
                 return true;
-            case FeedMountResult.Status.NotEnoughGold: PromptForResourceFactory.CreatePromptForResource(ResourceType.Gold, ship.ExpLimit); break;
+            case FeedMountResult.Status.NotEnoughGold: PromptForResourceFactory.CreatePromptForResource(ResourceType.Gold, ship.ExpLimit, directToShop: placement == EUpgradePlacement.Inventory); break;
             case FeedMountResult.Status.NotEnoughSoulStone when placement == EUpgradePlacement.Inventory: PromptForShipPartController.ShowShards(ship, ship.GetShardUpgrade().item!, PromptForShipPartController.OpenFrom.LevelUp); break;
             case FeedMountResult.Status.NotEnoughSoulStone: EvolveVazarudaPackPanelController.OfferShards(ship, ship.GetShardUpgrade().item!); break;
             case FeedMountResult.Status.MaxLevel: Toasts.Say(Texts.Get("MountPetDetail/PellitReachedMaxEvolution"), "star"); break;
@@ -31,7 +31,7 @@ public static class MountDataHelper
             case EvolveMountResult.Status.Successful:
                 Report("mount_evolve", ship, "star", ship.LevelEvolution, placement);
                 return true;
-            case EvolveMountResult.Status.NotEnoughGold: PromptForResourceFactory.CreatePromptForResource(ResourceType.Gold, ship.GoldNeedToEvolve, screenLabel: "upgrade_ship"); break;
+            case EvolveMountResult.Status.NotEnoughGold: PromptForResourceFactory.CreatePromptForResource(ResourceType.Gold, ship.GoldNeedToEvolve, screenLabel: "upgrade_ship", directToShop: placement == EUpgradePlacement.Inventory); break;
             case EvolveMountResult.Status.NotEnoughElementShard or EvolveMountResult.Status.NotEnoughSoulStone when placement == EUpgradePlacement.Inventory:
                 PromptForShipPartController.ShowForStar(ship);
                 break;

@@ -75,7 +75,7 @@ public sealed class PromptForResourceNewController : IPopupController
     {
         // Beginners are held where they are.
         shop.SceneObject.SetActive(directToShop && target != ResourceType.Gold && NotificationFeatureUnlockChecker.IsShopUnlocked && !StepByStepTutorialController.IsHiddenButtonGoToShop);
-        ShowWays();
+        ShowWays(canLeave: directToShop);
         growing.Ended = ShowNextWing;
         ShowNextWing();
     }
@@ -92,9 +92,9 @@ public sealed class PromptForResourceNewController : IPopupController
     bool HasGift => VideoAdData.IsGiftFree(Item) || !RewardAdHelper.IsRewardVideoAdDisabled && (target != ResourceType.Diamond || VideoAdData.SizeOfGift(Item) >= Missing);
 
     /// <summary>Gold can be earned in many places.</summary>
-    void ShowWays()
+    void ShowWays(bool canLeave)
     {
-        var canGo = target == ResourceType.Gold && MainMenuScreenController.instance.OrNull() is not null && !StepByStepTutorialController.IsHiddenButtonGoToShop;
+        var canGo = canLeave && target == ResourceType.Gold && MainMenuScreenController.instance.OrNull() is not null && !StepByStepTutorialController.IsHiddenButtonGoToShop;
         ways.SceneObject.SetActive(canGo);
         if (!canGo) return;
         Way("battle", "Home/Adventure", UIName.BottomBarHome, ScreenID.StoryMode);

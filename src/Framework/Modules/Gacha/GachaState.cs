@@ -95,7 +95,7 @@ public enum GachaPityPhase { None, Base, Soft, Hard }
 /// <param name="BaseRate">Without promises.</param>
 public sealed record GachaOdds(string EntryId, double BaseRate, double Rate, int PityCount = 0, int Hard = 0, int SoftStart = 0, GachaPityPhase Phase = GachaPityPhase.None)
 {
-    public static string Percent(double rate) => (rate * 100).ToString("0.###", Texts.Numbers) + "%";
+    public static string Percent(double rate) => Writing.Percent((rate * 100).ToString("0.###", Texts.Numbers));
 
     public override string ToString() => $"{EntryId} {Percent(Rate)}" + Phase switch
     {

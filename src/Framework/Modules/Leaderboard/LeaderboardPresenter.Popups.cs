@@ -25,7 +25,7 @@ public sealed partial class LeaderboardPresenter
                 time).Height(84));
             foreach (var (index, tier) in rules.Period.Tiers.Index())
                 rows.Holds(Row(14, new Picture { sprite = "ui/parts/row", color = index == rules.YourTier ? "#ffeab3" : Color.White },
-                    Text(tier.FromRank < tier.ToRank ? $"{tier.FromRank} - {tier.ToRank}" : $"{tier.FromRank}", Styles.Body).Width(170),
+                    Text(tier.FromRank < tier.ToRank ? Writing.Range(tier.FromRank, tier.ToRank) : $"{tier.FromRank}", Styles.Body).Width(170),
                     Text(index == rules.YourTier ? Word("you", "You") : "", Styles.Small with { Color = Palette.Violet }).Wide(),
                     Row(10, FirstCells(tier.Rewards, MostRewards, Skin, 96))).Padded(26, 0, 20, 7).Height(124));
         }

@@ -41,7 +41,7 @@ public sealed class HubHomeView : ModuleView
         exchange = null;
         if (banner is not null) list.Holds(Pane(new Window { radius = 36 }, Make(new Picture { sprite = banner, shape = Picture.Shape.Covers }).Fill()).Height(280));
         if (UIText.CampaignDescription(campaign) is { Length: > 0 } description) list.Holds(Text(description, Styles.Note.Wrapped().Centred() with { Bold = true, Size = 32 }));
-        list.Holds(Text($"{UIText.LocalDateTime(campaign.StartUtc)} - {UIText.LocalDateTime(campaign.EndUtc)}", Styles.Small.Centred()));
+        list.Holds(Text(Writing.Range(UIText.LocalDateTime(campaign.StartUtc), UIText.LocalDateTime(campaign.EndUtc)), Styles.Small.Centred()));
         var rewards = UIIcons.CampaignRewardPreview(campaign);
         if (rewards.Count > 0)
             list.Holds(Section(UIText.Localize("zovozivav.hub.featured_rewards", "Featured Rewards")), isAlone && rewards.Count <= MostRewards

@@ -77,7 +77,7 @@ public partial class UIBossHealthBar
         if (IsSkillNameHidden) return;
         var isUltimate = cutInType == BossCutInType.Ultimate;
         var prefix = isUltimate ? Texts.Get("GamePlay/Boss_Ultimate") : "";
-        var text = prefix == "" || string.IsNullOrEmpty(skillName) ? prefix + skillName : $"{prefix} - {skillName}";
+        var text = prefix == "" || string.IsNullOrEmpty(skillName) ? prefix + skillName : Writing.Titled(prefix, skillName);
         strip = strip.OrNull() ?? Pool.Named(Constant.poolNameEffect).Spawn(AttackStrip.Template).Need<AttackStrip>();
         strip.Show(text, isUltimate ? UltimateName : SkillName, Transform.Position.XY - new Vector2(0, StripBelow));
     }

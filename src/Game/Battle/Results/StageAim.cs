@@ -16,7 +16,7 @@ public sealed class StageAim : ScreenPart
     {
         (star.sprite, text.text) = ("ui/icons/" + (isMet ? icon : "star-empty"), aim.Description);
         missing.text = reached is not > 0 ? Texts.Get("GamePlay/Result_StarMissing")
-            : Writing.Amount(reached.Value) + (aim.Type == EGameplayObjectiveType.EliminateEnemiesInPercent ? "%" : "");
+            : aim.Type == EGameplayObjectiveType.EliminateEnemiesInPercent ? Writing.Percent(reached.Value) : Writing.Amount(reached.Value);
         text.style = Styles.Body with { Color = isMet ? Palette.Ink : Palette.Soft };
         tick.SceneObject.SetActive(isMet);
         missing.SceneObject.SetActive(!isMet);

@@ -97,9 +97,11 @@ public static partial class HvItems
         : TryParse(item.ItemId, out var id) && GameInformation.instance.ListItem.GetItemInfo(id) is not null && RewardLook.Of(new StackableItemData(id, Copies(item))) is { } look
             // Nobody knows which piece it will be, but how good.
             ? id == EQUIPMENT_RANDOM && TryParseRarity(item.Rarity, out _)
-                ? look with { Stars = new EquipmentItemData { infoId = id, rarity = RarityOf(item), level = LevelOf(item, 0, EquipmentLevelMax) }.Stars }
+                ? look with { Stars = StarsOf(item, id), Glow = RewardLook.GlowOf(StarsOf(item, id)) }
                 : look
             : null;
+
+    static int StarsOf(ItemAmount item, ItemID piece) => new EquipmentItemData { infoId = piece, rarity = RarityOf(item), level = LevelOf(item, 0, EquipmentLevelMax) }.Stars;
 
     /// <summary>That of the piece which comes: levels make equipment rarer.</summary>
     public static Rarity RarityOf(ItemAmount item) =>

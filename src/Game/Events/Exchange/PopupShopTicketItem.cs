@@ -60,7 +60,7 @@ public sealed class PopupShopTicketItem : ScreenPart
         var rest = left != 0 ? shop.RestOf(pack) : pack.enableDailyLimitPack ? DateTimeHelper.Instance.RemainTimeNextDayInSanFranciscoTime : default;
         var isResting = rest > default(TimeSpan);
         _objSale.SetActive(pack.valueSale > 0 && left != 0);
-        _txtSale.text = $"+{pack.valueSale}%";
+        _txtSale.text = Writing.Percent($"+{pack.valueSale}");
         _objVip.SetActive(pack.valueVipPoint > 0 && left != 0);
         _txtVip.text = $"+{pack.valueVipPoint}";
         _txtAvailable.SceneObject.SetActive(left is not null && !isResting);

@@ -6,7 +6,7 @@ namespace Halvane.Game;
 /// <summary>Letters fly about. Whoever has all of a word can trade it.</summary>
 public sealed class EventInGame_04_Data : IEventData, IEventTrade
 {
-    /// <summary>One for each moon of the year.</summary>
+    /// <summary>One for each moon of the year. Each language has a word of its own for them.</summary>
     static readonly string[] Words = ["WINDY", "LAMPS", "TULIP", "CLOUD", "HONEY", "KITES", "BEACH", "LEMON", "MAPLE", "ACORN", "MISTY", "CAKES", "SNOWY"];
 
     public static readonly MetaEvent<EventInGame_04_Data> Event = new(Type.EventInGame_04, RemoteConfigKey.kValueEventInGame04CollectLetter, static _ => ref DataManager.Instance.eventInGame_04_Data)
@@ -83,13 +83,15 @@ public sealed class EventInGame_04_Data : IEventData, IEventTrade
     protected override void InitDataFromJsonString(string json)
     {
         if (json == "" || JsonConvert.DeserializeObject<FireBase_EventInGame_04_Value>(json) is not { } told) return;
-        if (wordEvent == "") wordEvent = told.wordEvent.ToUpperInvariant();
+        if (wordEvent == "") wordEvent = InOwnLanguage(told.wordEvent.ToUpperInvariant());
         // Old saves may have none before the first letter was found.
         while (listGlobalQuantity.Count < Letters) listGlobalQuantity.Add(0);
         (percentDropRateFromMagicChest, percentDropRateFromBoss) = (Math.Clamp(told.percentDropRateFromMagicChest, 0, 100), Math.Clamp(told.percentDropRateFromBoss, 0, 100));
         maxExchangeReward = told.maxExchangeReward;
         rewards = [.. told.rewards.Select(static reward => reward.AsReward)];
     }
+
+    static string InOwnLanguage(string word) => Texts.Has($"Event/Letters/{word}") ? Texts.Get($"Event/Letters/{word}") : word;
 
     int Held(char letter) => char.IsAsciiLetterUpper(letter) ? listGlobalQuantity[letter - 'A'] : 0;
 }

@@ -38,7 +38,7 @@ public sealed class AchievementInfomation
         return type switch
         {
             CompleteStage => Texts.Get(term, StoryModeData.GetStageAndSubMapIndexFromMapIndex(valueTarget).Item1 + 1),
-            Hatch24HoursEgg or Hatch12HoursEgg or Hatch8HoursEgg => Texts.Get(term, GetHourTimeBoxByType(), Writing.Whole(valueTarget)),
+            Hatch24HoursEgg or Hatch12HoursEgg or Hatch8HoursEgg => Texts.Count(term, valueTarget, GetHourTimeBoxByType(), Writing.Whole(valueTarget)),
             _ => MissionInfomation.Ask(term, valueTarget),
         };
     }

@@ -27,7 +27,7 @@ public abstract class BaseObjective
 
     protected virtual string[] Values => [Writing.Whole(Target)];
 
-    public string GetDescription() => Texts.Get($"MissionObjective/{Term}/Text", [.. Values]);
+    public string GetDescription() => Texts.Count($"MissionObjective/{Term}/Text", Target, [.. Values]);
 
     /// <summary>What the player has of it when it begins.</summary>
     public virtual int GetProgressOffset() => 0;

@@ -81,7 +81,7 @@ public sealed partial class InventoryPetDetailController : ScreenPart
     {
         var pet = _currentPetDetail;
         _petBasicInfo.Load(pet);
-        expText.text = pet.isSummoned && pet.level < pet.levelCap ? $"{Writing.Whole(100L * pet.exp / Math.Max(1, pet.expLimit))}%" : "";
+        expText.text = pet.isSummoned && pet.level < pet.levelCap ? Writing.Percent(100L * pet.exp / Math.Max(1, pet.expLimit)) : "";
         if (pet.isSummoned)
         {
             levelText.text = Texts.Get("Theme/Level", pet.level);

@@ -68,7 +68,7 @@ public sealed class InventoryScrollerPetDetailSkillRowUI : ScreenPart
         var info = skill.myInfo;
         icon.sprite = info.icon;
         (skillName.text, description.text) = (info.myName, info.description);
-        stats.text = $"{PassiveSkillView.GetMainStatName(skill)}: {ValueOf(skill, Math.Max(1, skill.ValidatedLevel))}";
+        stats.text = Writing.Labelled(PassiveSkillView.GetMainStatName(skill), ValueOf(skill, Math.Max(1, skill.ValidatedLevel)));
         level.text = Texts.Get("MountPetDetail/Passive") + (skill.unLocked ? $" · {Texts.Get("MountPetDetail/LevelSkill", skill.ValidatedLevel)}" : "");
         upgrade.SceneObject.SetActive(skill.unLocked && pet.isSummoned);
         upgrade.text = Texts.Get(skill.IsMaxLevel ? "MountPetDetail/MAX" : "MountPetDetail/Upgrade");

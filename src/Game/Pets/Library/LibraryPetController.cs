@@ -79,7 +79,7 @@ public sealed class LibraryPetController : ScreenPart
             Text(pet.PetName, Styles.Heading with { Size = 40, Color = Color.White }).Wide()).Padded(20, 0, 28, 0).Wide());
         description.text = Texts.Get($"Pet/{pet.petType}/Text");
         var shoots = pet.AttackInfo;
-        attack.text = $"{shoots.myName}: {shoots.description}";
+        attack.text = Writing.Labelled(shoots.myName, shoots.description);
         list.Renew();
     }
 

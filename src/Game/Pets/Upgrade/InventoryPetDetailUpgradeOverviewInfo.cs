@@ -112,7 +112,7 @@ public sealed class InventoryPetDetailUpgradeOverviewInfo : ScreenPart
     void ShowExp(float part)
     {
         exp.amount = part;
-        expText.text = $"{Writing.Whole((int)(part * 100))}%";
+        expText.text = Writing.Percent((int)(part * 100));
     }
 
     static float Progress(int level, int exp) => (float)exp / Math.Max(1, PetData.ExpNeedToUpLevel(level));

@@ -10,7 +10,7 @@ public sealed class PopupExchangeReward : IPopupController
     public required TextButton claim;
 
     public static readonly Template Template = new("Popups/ExchangeReward", () =>
-        Popup(Texts.Get("UI/Received"), Narrow,
+        Popup(Texts.Get("UI/Gained"), Narrow,
             Column(36,
                 Text("", Styles.Heading.Centred().Wrapped()).As(out var description),
                 Row(36, RewardCell(CellSide).As(out var due), Icon("next", 72).Tinted(Palette.Tick), RewardCell(CellSide).As(out var instead)).Packed(Side.Middle),

@@ -16,7 +16,7 @@ public sealed class PopupRewardsController : IPopupController
     public required TextButton ok, skip;
 
     public static readonly Template Template = new("Popups/Rewards", () =>
-        Popup(Texts.Get("UI/Received"), Wide,
+        Popup(Texts.Get("UI/Gained"), Wide,
             Column(32,
                 Column().As(out var rewards),
                 Primary(Constant.kOk).Letters(50).Height(140).As(out var ok),

@@ -54,7 +54,7 @@ public sealed class UIMountDetailStatusSkillListController : ScreenPart
         row.icon.grey = isLearned ? 0 : 1;
         (row.skillName.text, row.description.text) = (skill.Name, skill.Description);
         row.level.text = isLearned ? $"{skill.Kind} · {Texts.Get("MountPetDetail/LevelSkill", skill.Level)}" : skill.Kind;
-        row.stats.text = $"{skill.StatName}: {skill.ValueAt(Math.Max(1, skill.Level))}";
+        row.stats.text = Writing.Labelled(skill.StatName, skill.ValueAt(Math.Max(1, skill.Level)));
         ShowLock(row.upgrade, isLearned ? 0 : skill.Stars, skill.IsUnlocked);
         if (isLearned) row.upgrade.text = Texts.Get(skill.IsMaxLevel ? "MountPetDetail/MAX" : "MountPetDetail/Upgrade");
         row.upgrade.interactable = isLearned && !skill.IsMaxLevel;

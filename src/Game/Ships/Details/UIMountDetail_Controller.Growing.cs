@@ -62,9 +62,9 @@ public sealed partial class UIMountDetail_Controller
     /// <summary>The ship needs a star before its next level.</summary>
     public void StartPromptDoAction(Action doAction) => PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
         .WithPressBackKeyId("PopupDialog_PromptDoActionMount")
-        .WithTitle(Texts.Get("ShipDungeonV2/TitleAttention"), ETitlePanelAssetType.Blue)
+        .WithTitle(Texts.Get("UI/Notice"), ETitlePanelAssetType.Blue)
         .WithMessage(Texts.Get("UI/LevelCapPopUp"))
-        .WithButtonRight(Texts.Get("UI/Go"), EButtonAssetType.Yellow, doAction)
+        .WithButtonRight(Texts.Get("MountPetDetail/Evolve"), EButtonAssetType.Yellow, doAction)
         .Build());
 
     /// <summary>Shows what the next star brings.</summary>

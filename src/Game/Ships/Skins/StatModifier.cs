@@ -21,7 +21,7 @@ public sealed record StatModifier(EStatType Stat, SkillValue Value, EStatOperato
     public string ValueDescription(int level)
     {
         var value = Value.At(level).ToString("0.##", Texts.Numbers);
-        return Operator == EStatOperatorType.Multiply ? $"×{value}" : Stat == EStatType.Attack ? $"+{value}" : $"+{value}%";
+        return Operator == EStatOperatorType.Multiply ? $"×{value}" : Stat == EStatType.Attack ? $"+{value}" : Writing.Percent($"+{value}");
     }
 
     public float Change(float number, int level) => Operator == EStatOperatorType.Multiply ? number * Value.At(level) : number + Value.At(level);

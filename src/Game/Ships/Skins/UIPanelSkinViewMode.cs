@@ -88,7 +88,7 @@ public sealed partial class UIPanelSkinViewMode : ScreenPart
             : Texts.Get("MountPetDetail/LevelSkill", worn.Level) + (worn.Level == MountRadevavoDkinData.MaxLevel ? $" {Texts.Get("MountPetDetail/MAX")}" : "");
         plate.Emptied().Holds(Pill(Palette.Night.Fade(0.82f), 92,
             Rank(ship.Frame, 32), Icon($"{ship.element}", 56),
-            Text($"{ship.myInfo.MountName} - {look.SkinTitle}", Styles.Heading with { Color = Color.White }).Wide(),
+            Text(Writing.Titled(ship.myInfo.MountName, look.SkinTitle), Styles.Heading with { Color = Color.White }).Wide(),
             Text(level, Styles.Heading with { Size = 38, Color = "#7fe8ff" })).Spaced(11).Padded(24, 0, 32, 0).Width(960));
         selector.Show(ship, look);
         var isWorn = ship.Look == look;

@@ -49,7 +49,7 @@ public sealed class GachaDropRateInfoController : IPopupController
         FactRow(Image(row.Image).Size(76), Body(row.Name).Wide(), row.IsFeatured ? Icon("up", 48).Tinted(Palette.Gain) : Space(0),
             Text(Percent(row.DropRate), Styles.Body with { Color = Palette.Soft })).Height(RowHeight);
 
-    public static string Percent(float rate) => (rate * 100).ToString("0.00", Texts.Numbers) + "%";
+    public static string Percent(float rate) => Writing.Percent((rate * 100).ToString("0.00", Texts.Numbers));
 }
 
 public sealed partial class PopupManager

@@ -40,7 +40,7 @@ public sealed class VazarudaPackUI : ScreenPart
             stage.Show(mount);
             _textMountName.text = mount.MountName;
         }
-        _discountText.text = $"−{100 - discountPrice:0}%";
+        _discountText.text = Writing.Percent($"−{100 - discountPrice:0}");
         RewardContainer.SceneObject.DestroyChildren();
         RewardContainer.Holds(RewardGrid(rewards, Columns, 150));
         ButtonBuy.SetStorePrice(packageId, discountPrice / 100);

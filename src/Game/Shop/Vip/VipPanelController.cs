@@ -90,7 +90,7 @@ public sealed class VipPanelController : IPopupController
             ("gold", "Vip/Gold", level.receiveGoldDaily), ("diamond", "Vip/Diamonds", level.receiveDiamondDaily), ("star-extra", "Vip/Health", level.addBattleHP),
             ("equipment", "Vip/Room", level.inventoryLimitBonus),
         ])
-            if (value > 0) yield return (icon, term, term == "Vip/Power" ? $"+{value}%" : $"+{Writing.Amount(value)}");
+            if (value > 0) yield return (icon, term, term == "Vip/Power" ? Writing.Percent($"+{value}") : $"+{Writing.Amount(value)}");
 
         static string Times(int times) => times < 0 ? "∞" : $"×{times}";
     }

@@ -17,7 +17,7 @@ public static class MailTexts
         public string Text => mail.Goods is { Length: > 0 } goods ? goods : mail.kind switch
         {
             Person or SpecialPack => Texts.Get("UI/MailPerson"),
-            Event => string.IsNullOrEmpty(mail.eventName) ? Texts.Get("UI/MailEvent") : $"{Texts.Get("UI/MailEvent")} - {mail.eventName}",
+            Event => string.IsNullOrEmpty(mail.eventName) ? Texts.Get("UI/MailEvent") : Writing.Titled(Texts.Get("UI/MailEvent"), mail.eventName),
             Error => Texts.Get("UI/MailAdmin"),
             Vip => Texts.Get("UI/MailVip"),
             LeaderBoard => Texts.Get("UI/MailLeaderboard"),
@@ -45,7 +45,7 @@ public static class MailTexts
         };
 
         /// <summary>What a row of the list has room for.</summary>
-        public string Preview => mail.kind == ContentUpdate ? $"{Texts.Get("UI/MailContentUpdate")} - {mail.subTitle}" : mail.Text.Split('\n')[0];
+        public string Preview => mail.kind == ContentUpdate ? Writing.Titled(Texts.Get("UI/MailContentUpdate"), mail.subTitle) : mail.Text.Split('\n')[0];
     }
 
     static string Translated(string text) => text.Contains(Marker, StringComparison.Ordinal) ? Texts.Get(text.Replace(Marker, "", StringComparison.Ordinal)) : text;

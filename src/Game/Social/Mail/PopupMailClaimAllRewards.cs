@@ -17,7 +17,7 @@ public sealed class PopupMailClaimAllRewards : IPopupController
     bool _isAnimationRunning, _isPlayClaimSFX, isNew;
 
     public static readonly Template Template = new("Popups/ClaimAllRewards", () =>
-        Popup(Texts.Get("UI/Received"), Wide,
+        Popup(Texts.Get("UI/Gained"), Wide,
             Column(32,
                 Scroll(Row(0).Packed(Side.Middle).Padded(0, Gap, 0, 0).As(out var cells)).As(out var window),
                 Primary(Constant.kOk).Letters(50).Height(140).As(out var ok)))

@@ -31,7 +31,7 @@ public sealed class UIDeleteAccountController : IPopupController
 
     void OnClickButtonSubmit()
     {
-        if (inputCommand.text.Equals(Word, StringComparison.OrdinalIgnoreCase))
+        if (new[] { Word, Texts.Get("Setting/Delete") }.Contains(inputCommand.text, StringComparer.CurrentCultureIgnoreCase))
             PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
                 .WithPressBackKeyId("PopupDialog_ConfirmDeleteAccount")
                 .WithTitle(Texts.Get("Setting/AreYouSure"), ETitlePanelAssetType.Red)

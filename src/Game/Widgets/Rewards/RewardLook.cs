@@ -93,7 +93,7 @@ public sealed record RewardLook(string Image, Grade Grade = Grade.R)
         Explain = pet.IsFood ? cell => PopupManager.Instance.CreatePopupInfoAutoPosition(cell, info.PetName, info.Description) : cell => PopupManager.Instance.CreatePopupInfoDetailPet(cell, pet),
     };
 
-    static Color? GlowOf(int stars) => stars switch { > SemiHighGrade => Legend, SemiHighGrade => Palette.Trim, _ => (Color?)null };
+    public static Color? GlowOf(int stars) => stars switch { > SemiHighGrade => Legend, SemiHighGrade => Palette.Trim, _ => (Color?)null };
 
     /// <summary>Shards are as rare as what they make, and eggs as what hatches.</summary>
     static Grade GradeOf(ItemInfo.ItemID id) => id switch

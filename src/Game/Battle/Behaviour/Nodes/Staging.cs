@@ -187,7 +187,7 @@ public sealed class HVActionTriggerOverloadScene : HVActionBase
         }
         if (panel.IsBlockingScenePlaying) return;
         if (cutInType == BossCutInType.Skill) (this.EnemyController as IBossController)?.HpOverride?.OnSkill(() => Owner.IsRunning);
-        Battle.hud?.bossHealthBar.SetSkillName(cutInType, string.IsNullOrEmpty(title) ? skillName : $"{title} - {skillName}");
+        Battle.hud?.bossHealthBar.SetSkillName(cutInType, string.IsNullOrEmpty(title) ? skillName : Writing.Titled(title, skillName));
         var scene = panel.SetUpPlayOverloadScene(casterFaceSpr, skillName, cutInType, title, disablePlayerShot);
         if (waitForFinish) await scene;
         else Owner.StartRoutine(scene);
