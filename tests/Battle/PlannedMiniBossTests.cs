@@ -116,16 +116,18 @@ public sealed class PlannedMiniBossTests() : BossFight(seed: 7)
     }
 
     [Theory]
-    [InlineData(0, 100)]
-    [InlineData(0.06f, 150)]
-    public void Metronomads_alarm_rings_on_unless_he_is_hit_hard_enough(float hit, float vulnerable)
+    [InlineData(0, 100, 100, 1)]
+    [InlineData(0.06f, 150, 100, 1)]
+    // However hasty he is, it rings as long as the ring is there.
+    [InlineData(0.06f, 150, 400, 3.3f)]
+    public void Metronomads_alarm_rings_on_unless_he_is_hit_hard_enough(float hit, float vulnerable, int level, float after)
     {
-        var camel = Meet<MiniBoss04Controller>(Bosses.Metronomad);
+        var camel = Meet<MiniBoss04Controller>(Bosses.Metronomad, atkLevel: level);
         Assert.True(host.RunUntil(() => camel.state == IEnemyController.State.attack, atMost: 5));
         host.Run(0.5f);
         camel.TakeDamage(null, camel.maxHp);
         Assert.True(host.RunUntil(() => camel.spring.speed > 1000, atMost: 5));
-        host.Run(1);
+        host.Run(after);
         camel.TakeDamage(null, hit * camel.maxHp);
         Hit(camel, times: 1, part: 0);
         host.Run(0.8f);

@@ -40,11 +40,10 @@ public sealed class Pet30Controller : PetHabit
 
     public override void OnEnemyDie()
     {
-        // While its ship is away, it is where no parcel would be found.
-        if (Pet.currentState != PetWithGunController.State.fly) return;
         currentEnemiesKilled++;
         var battle = GamePlayManager.Instance;
-        if (currentEnemiesKilled < totalEnemiesToKill || battle.waveManager.indexWave >= battle.waveManager.indexWaveToFightBoss) return;
+        // While its ship is away, it is where nobody would find a parcel.
+        if (currentEnemiesKilled < totalEnemiesToKill || Pet.currentState != PetWithGunController.State.fly || battle.waveManager.indexWave >= battle.waveManager.indexWaveToFightBoss) return;
         currentEnemiesKilled = 0;
         if (Parcels.GetItemDrop(currentIndexGun: 0, guns: 1 + host!.OwnPets.Count()) is not { } parcel) return;
         Ring();

@@ -14,13 +14,16 @@ public sealed partial class Boss07Tutorial_Controller
         Dismiss<Boss07SummoningBall_Controller>();
         await GlideTo(new(0, 2.5f), 0.4f);
         Wrap(shield);
+        var humming = Hum();
+        StartRoutine(humming);
         myAnimator!.Play("Charge");
-        Sounds.Play("ship/laser-charge");
         AnalyticEventManager.LogEventTutorialStep(EAnalyticTutorialStep.StepBossSkill);
-        await Seconds(0.6f);
+        await Seconds(2);
         charge.Play();
-        await Seconds(0.6f);
-        manager.shakeController.SetUpShakeWorldPoint(4, 0.05f);
+        await Seconds(1.5f);
+        myAnimator.Play("Charge");
+        manager.shakeController.SetUpShakeWorldPoint(6, 0.05f);
+        await Seconds(0.5f);
         for (var i = 0; i < Balls; i++)
         {
             var ball = CreateSummoningBallController(Transform.Position.XY + 2.2f * Down((i + 0.5f) * 360 / Balls));
@@ -28,10 +31,12 @@ public sealed partial class Boss07Tutorial_Controller
             ball.CircleAround(Transform, -10);
             await Seconds(0.18f);
         }
+        humming.Stop();
+        await Seconds(0.9f);
         Wrap(sphere);
         myAnimator.Play("Charge");
         Sounds.Play("foes/boss-rage");
-        await Seconds(2);
+        await Seconds(2.4f);
         myAnimator.Play("Throw");
         await Seconds(0.5f);
         manager.shakeController.SetUpShakeWorldPoint(0.8f, 0.2f);
@@ -42,6 +47,16 @@ public sealed partial class Boss07Tutorial_Controller
         foreach (var ball in Helpers<Boss07SummoningBall_Controller>().ToArray()) ball.SetUpDie();
         ship.immortal = true;
         manager.tutorialController!.PlayNextScene(0);
+    }
+
+    /// <summary>Higher and higher: there is time to see what is coming, and none to stop it.</summary>
+    async Routine Hum()
+    {
+        for (var pitch = 0.8f; ; pitch += 0.1f)
+        {
+            Sounds.Play("ship/laser-charge", pitch: pitch);
+            await Seconds(1);
+        }
     }
 
     /// <summary>Lets it grow around her.</summary>

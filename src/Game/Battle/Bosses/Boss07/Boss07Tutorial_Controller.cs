@@ -9,6 +9,9 @@ public sealed partial class Boss07Tutorial_Controller : IBossController
     /// <summary>She fills the ring, but not the whole field.</summary>
     const float Size = 0.78f;
 
+    /// <summary>Her hat stays below the health bar.</summary>
+    const float Height = 2.9f;
+
     public float bunnyFlyingSpeedInPhase1 = 8, bunnyFlyingSpeedInPhase2 = 5, bunnyFlyingSpeedInPhase3 = 1;
     public float bossMoveRangeInPhase2 = 1.5f, bunnyBossShootPhase2Delay = 0.1f;
     public int bunnyQuantityBossSummonInPhase1 = 10, bunnyQuantityBossShootInPhase2 = 3, bunntyQuantityInOneShotInPhase2 = 3, bunnyQuantityAfterBallExplosion = 10, bunnyQuantityBallShoot = 3;
@@ -82,7 +85,7 @@ public sealed partial class Boss07Tutorial_Controller : IBossController
         (currentPhase, canBeDamaged) = (1, true);
         for (var side = 1; !isReachHealthPhase2; side = -side)
         {
-            await GlideTo(new(-side * moveXAxis, 3.5f), 0.4f);
+            await GlideTo(new(-side * moveXAxis, Height), 0.4f);
             myAnimator!.Play("Call");
             await Seconds(0.4f);
             SummonRing(new(side, 3.5f), side);
@@ -120,7 +123,7 @@ public sealed partial class Boss07Tutorial_Controller : IBossController
     async Routine ThrowFans()
     {
         (currentPhase, canBeDamaged) = (2, true);
-        await GlideTo(new(0, 3), 0.4f);
+        await GlideTo(new(0, Height), 0.4f);
         myAnimator!.Play("Charge");
         await Seconds(0.8f);
         foreach (var x in (float[])[-1, 1]) CreateSummoningBallController(new(x, 0.8f)).ShootPlayer(bunnyQuantityBallShoot);

@@ -9,7 +9,8 @@ public static partial class Bosses
         var (hand, charge) = (Gathering(size: 1.6f, "#ffe45a", duration: 0.4f), Gathering(size: 6, "#ff8ac0"));
         body["orb"].Add(new SceneObject("Glow") { hand });
         var (shield, sphere) = (Shell("effects/shields#hold", size: 4.6f, "#ff9ad0"), Shell("effects/glows#halo", size: 6, "#ffe45a"));
-        var boss = new Boss07Tutorial_Controller { bossChargeHandEffect = hand, charge = charge, shield = shield, sphere = sphere, myNameTerm = "Foe/Boss07/Name" };
+        // Any further aside, and a newcomer would see half of her.
+        var boss = new Boss07Tutorial_Controller { bossMoveRangeInPhase2 = 1, bossChargeHandEffect = hand, charge = charge, shield = shield, sphere = sphere, myNameTerm = "Foe/Boss07/Name" };
         return Assemble(boss, sway, HoplasMoves(body, sway), radius: 0.95f, size: new(4.4f, 3.4f), new SceneObject("Charge") { charge }, shield, sphere);
     });
 
