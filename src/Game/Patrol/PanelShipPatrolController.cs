@@ -103,8 +103,10 @@ public sealed partial class PanelShipPatrolController : ScreenPart
         Marks.Show(_btnClaim, ShipPatrolController.CountFull());
         var first = Rules.LevelAt(Storage.CurrentActiveLevel).rewardDatas[0];
         var (have, threshold) = (Storage.GetItemWithID(gold)?.CurrentQuantity ?? 0, Math.Clamp((int)first.speed, 0, first.maxQuantity));
-        if (have < threshold && Storage.WaitingTimeInTicks == 0)
-            Storage.WaitingTimeInTicks = Now.AddSeconds(Rules.WaitingToCollectTimeInSeconds / first.speed * (threshold - have)).Ticks;
+        var each = Rules.WaitingToCollectTimeInSeconds / first.speed;
+        // It can't take longer than for all of it, unless the clock was ahead when it began.
+        if (have < threshold && (Storage.WaitingTimeInTicks == 0 || Storage.WaitingTimeToCollect > Now.AddSeconds(each * threshold + 1)))
+            Storage.WaitingTimeInTicks = Now.AddSeconds(each * (threshold - have)).Ticks;
         var wait = have >= threshold ? TimeSpan.Zero : Storage.WaitingTimeToCollect - Now;
         _btnClaim.interactable = wait <= TimeSpan.Zero;
         _btnClaim.note.text = _btnClaim.interactable ? "" : Writing.Time((long)Math.Ceiling(wait.TotalSeconds));

@@ -20,7 +20,10 @@ public sealed class StoryCard : Button
     {
         if (!DataManager.IsInited) return;
         var story = DataManager.Instance.storyModeData;
-        var (stage, won, to) = (story.OpenChapter, story.GetTotalStars(), story.StarGoal);
+        var (stage, won) = (story.OpenChapter, story.GetTotalStars());
+        var to = story.StarGoal;
+        // Chests of the chapter before that only wait to be opened would look as if all of this one were won.
+        if (won >= to) to = Math.Max(to, StoryModeData.StarsAround(stage).End);
         name.text = Texts.Get($"Chapter/{stage + 1:00}/Name");
         number.text = Texts.Get("Chapter/Number", stage + 1);
         stars.Show(Math.Min(won, to), to);

@@ -44,7 +44,7 @@ public sealed class UIPanelMapWarningRecommend : ScreenPart
     public void Load(MapInfo map, StageElementInfo match, MountDetail ship, EDifficulty rating, Action goUpgrade, Action goBattle, MountDetail? better = null)
     {
         upgrade.text = Texts.Get(better is null ? "StageDetails/Upgrade" : "Pets/Swap");
-        upgrade.Note(better?.myInfo.MountName ?? "");
+        upgrade.Note(better?.myInfo.MountName ?? "").note.SceneObject.SetActive(better is not null);
         (_actionGoUpgrade, _actionGoBattle) = (goUpgrade, goBattle);
         (_txtVazarudaLevel.text, _txtRecommendLevel.text) = (Texts.Get("Theme/Level", ship.level), Texts.Get("Theme/Level", map.RecommendLevel));
         ShowElement(_imgVazarudaElement, ship.element);
