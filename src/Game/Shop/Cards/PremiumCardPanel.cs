@@ -92,9 +92,11 @@ public sealed class PremiumCardPanel : IPopupController
         if (!CanTakeGift) cards.Holds(Gift());
     }
 
+    static IEnumerable<(ItemInfo.ItemID Item, int Many)> DailyGift => Rules.freeDailyRewards.Select(static gift => (gift.itemId, GoldWorth.Grown(gift.itemId, gift.quantity)));
+
     Stack Gift()
     {
-        var gift = Row(16, Column(6, Text(Texts.Get("Cards/Gift"), Styles.Section), Row(16, [.. Rules.freeDailyRewards.Select(static gift => (Part)RewardValue(gift.itemId, gift.quantity))])).Wide());
+        var gift = Row(16, Column(6, Text(Texts.Get("Cards/Gift"), Styles.Section), Row(16, [.. DailyGift.Select(static gift => (Part)RewardValue(gift.Item, gift.Many))])).Wide());
         if (CanTakeGift) gift.Holds(Claim(Texts.Get("Cards/Take"), TakeGift).Letters(36).Size(260, 96).Badge(static badge => badge.Take()));
         else
         {
@@ -185,7 +187,7 @@ public sealed class PremiumCardPanel : IPopupController
     {
         if (!CanTakeGift) return;
         (Player.CanReceiveFreeDailyDiamond, Player.LastTimeReceiveFreeDailyDiamond) = (false, DateTimeHelper.Instance.GetTimeNow());
-        Received(Rewards.Give(Rules.freeDailyRewards.Select(static gift => new WSRewardData(gift.itemId, gift.quantity)), "a card"));
+        Received(Rewards.Give(DailyGift.Select(static gift => new WSRewardData(gift.Item, gift.Many)), "a card"));
     }
 
     static void Received(List<WSRewardData> rewards) => PopupManager.Instance.CreateSplitPopupMultiRewardAsync(rewards).Forget();

@@ -22,7 +22,7 @@ public sealed class PanelThreadOfFateHowToPlay : IPopupController
             Source(1, ThreadOfFate_Token), Source(5, ThreadOfFate_Token), Source(2, ThreadOfFate_Token), Source(3, ThreadOfFate_Exp)).Padded(24, 18, 24, 22)));
 
     /// <summary>As much of it as one needs to begin.</summary>
-    public static readonly Template First = new("Popups/ThreadOfFateBeginning", static () => Of(Missions, Onward(toRight: true), Forks, Onward(toRight: false), Draws));
+    public static readonly Template First = new("Popups/ThreadOfFateBeginning", static () => Of(Missions, Onward(toRight: true), Forks, Onward(toRight: false), Draws.Padded(0, 0, 0, 18)));
 
     static Stack Missions => Step(Icon(ThreadOfFateHelper.Art("node-done"), PictureSide), 1);
 
