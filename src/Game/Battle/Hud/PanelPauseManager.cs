@@ -51,7 +51,7 @@ public class PanelPauseManager : Component
 
     public void Show()
     {
-        popup.SceneObject.Activate();
+        popup.OpenAgain();
         // Somebody may be speaking.
         popup.SceneObject.Index = int.MaxValue;
         OnButtonCloseSetting();

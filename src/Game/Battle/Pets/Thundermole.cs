@@ -44,6 +44,9 @@ public sealed class GroundLightning : GunLightningController
         SceneObject.Add(ground);
     }
 
+    /// <summary>What breaks out of the ground strikes those above it, not their shots.</summary>
+    protected override IShotWithHp? FindShot() => null;
+
     protected override Routine FireWave(int wave)
     {
         struck.Clear();

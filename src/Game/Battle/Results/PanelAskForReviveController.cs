@@ -51,7 +51,7 @@ public partial class PanelAskForReviveController : Component
         btnNext.kind = ButtonKind.Quiet;
         clock.Activate();
         ShowTimeLeft();
-        popup.SceneObject.Activate();
+        popup.OpenAgain();
         StartRoutine(CountDown());
     }
 

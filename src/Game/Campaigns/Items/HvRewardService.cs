@@ -78,8 +78,6 @@ public sealed class HvRewardService(HvInventoryService inventory, IEventBus? bus
             if (await (receipt.IsFlightOnly ? FlyRewards?.Invoke(items, cancellation) : ShowRewards?.Invoke(items, receipt.Title, cancellation)).OrNot())
             {
                 Rewards.WereSeen(grant?.Granted ?? []);
-                // Not all of it can be used at once.
-                foreach (var place in grant?.Granted.Select(static reward => reward.waits).OfType<string>().Distinct() ?? []) Toasts.Say(place);
                 return;
             }
         }

@@ -85,7 +85,7 @@ public sealed partial class UIPanelGameplayModeMapDetails_NewUI
         if (_currentMode == GamePlayMode.StoryMode && !token.IsCancellationRequested) await Dialogue_Manager.CheckAndShowDialogueBeforeStage(_mapIndex);
         if (token.IsCancellationRequested || this == null) return;
         InitStageInfo(sky, title, name);
-        popup.SceneObject.Activate();
+        popup.OpenAgain();
         // The panel has its own name on the back key.
         Screens.Current.Back.Release(popup);
         _panelMonsterInfoDetails.ShowElementWarning(_currentMode, _currentStageElementInfo);

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Halvane.Game;
 
 /// <summary>Somebody's picture: the own one from the net, else what stands for him here, such as the ship.</summary>
@@ -30,7 +32,7 @@ public sealed partial class WSLeaderBoardItem
 
     /// <summary>The player's own name is that of now; made-up opponents get one from the texts.</summary>
     public string ShownName => isMe ? DataManager.Instance.playerData.name
-        : name?.StartsWith("NPC") == true && int.TryParse(name[3..], out var number) && Texts.Get("Leaderboard/Pilots").Split(',') is var pilots ? pilots[number * ApartInList % pilots.Length]
+        : name?.StartsWith("NPC") == true && int.TryParse(name[3..], NumberStyles.None, null, out var number) && Texts.Get("Leaderboard/Pilots").Split(',') is var pilots ? pilots[number * ApartInList % pilots.Length]
         : name ?? "";
 
     /// <summary>Another version of the game may have ships that this one has not: then some other is shown. Null for who flies none.</summary>

@@ -68,7 +68,7 @@ public class GunLightningController : GunController
     protected virtual void Dress(LightningBeamController bolt) { }
 
     /// <summary>The nearest shot of theirs in reach that can be shot down.</summary>
-    IShotWithHp? FindShot() => findTargetController?.FindShot() is { } shot && DistanceTo(shot.Place) <= CurrentRangeShot ? shot : null;
+    protected virtual IShotWithHp? FindShot() => findTargetController?.FindShot() is { } shot && DistanceTo(shot.Place) <= CurrentRangeShot ? shot : null;
 
     float DistanceTo(Vector2 place) => Vector2.Distance(place, Transform.Position.XY);
 

@@ -43,6 +43,7 @@ sealed record TossMotion(float Aside, float Reach) : BulletMotion
         heights.AddRange(from shot in HpVirtualBullet.InTheAir
                          where shot.IsTargetable && lane.Touches(shot.HitBox)
                          let pace = shot.direction.Y * shot.speed
+                         where pace < speed
                          select shot.ColliderCenter.Y + pace * (shot.ColliderCenter.Y - start.Y) / (speed - pace));
         return heights.Count > 0 ? heights[World.Current.Random.Next(heights.Count)] : null;
     }
