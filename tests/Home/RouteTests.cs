@@ -4,24 +4,8 @@ using Halvane.Engine.Screens;
 namespace Halvane.Tests;
 
 /// <summary>Any feature can ask the main menu for any screen.</summary>
-public sealed class RouteTests : PlayerScreens
+public sealed class RouteTests : MenuScreens
 {
-    static MainMenuScreenController Menu => MainMenuScreenController.instance!;
-
-    void Enter(int map, int level = 1)
-    {
-        DataManager.Instance.stepByStepTutorialStageV2 = StepByStepTutorialStageV2.None;
-        // Whoever comes back to Flight School is shown his progress, and can't leave meanwhile.
-        DataManager.Instance.storyModeData.currentMap = NewbieTrainingStorage.Instance.Data.LastSeenStage = map;
-        DataManager.Instance.needShowEndlessModeTutorial = false;
-        Purse.level = level;
-        foreach (var feature in Enum.GetValues<NotificationFeatureUnlock.FeatureType>())
-            if (map > 0 && feature != NotificationFeatureUnlock.FeatureType.NewbieTraining) StoredSettings.SetInt(NotificationFeatureUnlockChecker.KeyOf(feature), 1);
-        Scenes.Current.Load("MainMenu");
-        for (var frame = 0; frame < 300 && MainMenuScreenController.instance is not { canShowScene: true }; frame++) screens.Frame();
-        screens.Run(1);
-    }
-
     [Fact]
     public void Who_has_to_make_room_before_a_battle_comes_back_to_the_map_and_finds_home_as_it_was()
     {
