@@ -32,22 +32,6 @@ public sealed class RecommendationTests : PlayerScreens
     }
 
     [Fact]
-    public void At_home_it_is_there_as_long_as_there_is_something_to_tell()
-    {
-        Player.storyModeData.currentMap = 4;
-        (Player.stepByStepTutorialStageV2, Purse.gold) = (StepByStepTutorialStageV2.None, 0);
-        button.ReloadFromMainMenu();
-        Assert.False(button.IsActive);
-        (Stranger.soulStone, Purse.gold) = (9999, 999_999);
-        button.ReloadFromMainMenu();
-        Assert.True(button.IsActive);
-        var asked = false;
-        MessageBroker.Default.Subscribe<MsgRequestHomePanelMountClicked>(button, _ => asked = true);
-        screens.Tap(button.button);
-        Assert.True(asked);
-    }
-
-    [Fact]
     public void A_star_that_asks_for_an_element_brings_its_pets_forward()
     {
         Player.storyModeData.currentMap = 5;

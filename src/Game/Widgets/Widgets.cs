@@ -40,6 +40,9 @@ public static class Widgets
         return price is null ? made : made.SetPrice(price);
     }
 
+    /// <summary>Flies out, for so many wings; nothing is said of none.</summary>
+    public static void Takes(this TextButton button, int wings) => (button.Get<FlightPrice>() ?? button.SceneObject.Add(new FlightPrice())).Show(wings);
+
     /// <summary>Stands where the button was that has sold it.</summary>
     public static Stack Yours() => Pill("#e0f5e6", 80, Tick(48), Text(Texts.Get("Till/Yours"), Styles.Body with { Color = Palette.Gain })).Spaced(14).Padded(26, 0, 32, 0);
 

@@ -69,22 +69,23 @@ public sealed class PopupAdsLuckyWheel : IPopupController
         var popup = PopupManager.Instance.Open<PopupAdsLuckyWheel>(Template);
         await RealSeconds(AdBreakSeconds);
         if (popup.IsDestroyed) return;
-        int diamonds;
         try
         {
             if (await InterstitialAdHelper.Watch() != AdEnd.Watched) return;
             if (LuckyWheelAdHelper.Ruleset.IsResetAfterLuckyWheelAd) Round.ResetPoint();
-            (var place, diamonds) = Draw();
-            CurrencyBinder.Unseen = [new(ItemInfo.ItemID.diamond, diamonds)];
-            if (!popup.IsDestroyed) await popup.Spin(place);
+            var (place, diamonds) = Draw();
+            List<WSRewardData> won = [new(ItemInfo.ItemID.diamond, diamonds)];
+            await PopupManager.Instance.TaskReveal(won, () => popup.Spin(place), () =>
+            {
+                popup.OrNull()?.Close();
+                return PopupAdvertThanks.TaskShow(won);
+            });
         }
         finally
         {
             // The player can't close it himself.
             popup.OrNull()?.Close();
-            CurrencyBinder.Unseen = [];
         }
-        await PopupAdvertThanks.TaskShow([new(ItemInfo.ItemID.diamond, diamonds)]);
     }
 
     /// <summary>The diamonds are the player's before the wheel turns.</summary>
@@ -99,8 +100,9 @@ public sealed class PopupAdsLuckyWheel : IPopupController
         return (Config.rewards.IndexOf(entry), diamonds);
     }
 
-    async Task Spin(int place)
+    async Routine Spin(int place)
     {
+        if (IsDestroyed) return;
         // Not always in the middle of a place, and never near its edge.
         var aside = (World.Current.Random.NextSingle() - 0.5f) * 0.75f * PlaceAngle;
         await wheel.Transform.TurnTo(place * PlaceAngle + aside - 360 * FullTurns, SpinSeconds).Ease(Ease.OutQuint).InRealTime().Done;

@@ -51,10 +51,8 @@ public sealed class FallCard : ScreenPart
         amount = isBoss ? fall.Left : asked > 0 ? Math.Min(1, (float)points / asked) : (float)fall.Wave / Math.Max(1, fall.Waves);
         (time.text, foes.text, score.text) = (Clock(stage.Seconds), Writing.Whole(stage.Foes), Writing.Whole(points));
         scoreBox.SceneObject.SetActive(isBoss || asked == 0);
-        // Whoever has never been there has beaten nothing.
-        var isBest = stage is { IsNewBest: true, HighScore: > 0 };
-        best.SceneObject.SetActive(isBest);
-        foesBox.SceneObject.SetActive(!isBest);
+        best.SceneObject.SetActive(stage.IsNewBest);
+        foesBox.SceneObject.SetActive(!stage.IsNewBest);
     }
 
     public void Show()

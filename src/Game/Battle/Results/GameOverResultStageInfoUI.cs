@@ -40,7 +40,8 @@ public sealed class GameOverResultStageInfoUI : Component
         /// <summary>How many were popped.</summary>
         public int Foes { get; init; }
 
-        public bool IsNewBest => HighScore < Score + BonusScore;
+        /// <summary>Whoever has never been there has beaten nothing.</summary>
+        public bool IsNewBest => HighScore > 0 && HighScore < Score + BonusScore;
     }
 
     public void Init(StageData data)

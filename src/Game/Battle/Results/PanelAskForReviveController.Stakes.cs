@@ -44,6 +44,8 @@ public partial class PanelAskForReviveController
         var needsVideo = RewardAdHelper.NeedsVideo(Request);
         btn_ReviveByVideoAds.icon.SceneObject.SetActive(needsVideo);
         btn_ReviveByVideoAds.text = Texts.Get(needsVideo ? "PictureHouse/Watch" : "UI/Free");
+        // Nobody would see why he should watch one, where he can fly on for nothing.
+        btn_ReviveByVideoAds.Note(Texts.Get("GamePlay/Revive_KeepsFree")).note.SceneObject.SetActive(needsVideo && price == 0);
         purse.SetActive(price > 0);
         btn_ReviveByDiamond.kind = price == 0 ? ButtonKind.Claim : ButtonKind.Primary;
         btn_ReviveByDiamond.price = Price.Diamonds(price);

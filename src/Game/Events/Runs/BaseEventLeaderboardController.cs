@@ -119,7 +119,7 @@ public sealed partial class BaseEventLeaderboardController : EventScreen
         eventData.RecalculateEventKey();
         (txtTitle.text, txtDescription.text) = (eventData.myName, eventData.myDescription);
         txtTimeLeft.Show(eventData.RemainedTimeSpan.TotalSeconds);
-        buttonPlay.price = eventData.staminaCost > 0 ? Price.Wings(eventData.staminaCost) : null;
+        buttonPlay.Takes(eventData.staminaCost);
         ShowKeys(eventData, txtEnergy, txtEnergyCountdown);
     }
 

@@ -59,7 +59,7 @@ public sealed class HomeLeague : Component
         var data = DataManager.Instance;
         var prizes = page.mails?.FindAll(static mail => mail is { kind: MailDetail.MailType.League, reward.item.infoId: gold or diamond }) ?? [];
         // What one week has brought is one letter.
-        if (prizes is [var first, _, ..]) data.mailBoxData.CreateAndAddNewMail(first.id ?? "", "localize:Leaderboard/TrophyPrizes", "", first.kind, [.. prizes.Select(static mail => mail.reward!)], first.timeLeft);
+        if (prizes is [var first, _, ..]) data.mailBoxData.CreateAndAddNewMail(first.id ?? "", MailTexts.Localized("Leaderboard/TrophyPrizes"), "", first.kind, [.. prizes.Select(static mail => mail.reward!)], first.timeLeft);
         else prizes.Clear();
         foreach (var mail in page.mails?.Except(prizes) ?? []) TakeIn(mail);
         if (page.dailyMatchResult is { } match)

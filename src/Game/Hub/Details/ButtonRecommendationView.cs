@@ -47,14 +47,6 @@ public sealed class ButtonRecommendationView : ScreenPart
         Transform.ScaleTo(1, 0.3f).Ease(Ease.OutBack).InRealTime();
     }
 
-    /// <summary>Looks for what would help the team that flies now. At home the ships have a button of their own, so with nothing to tell it hides.</summary>
-    public void ReloadFromMainMenu()
-    {
-        (mode, map) = (GamePlayMode.None, 0);
-        Show(Find());
-        SceneObject.SetActive(Shown != ERecommendationType.None && !StepByStepTutorialController.IsTutorialOnGoing);
-    }
-
     /// <summary>Looks for what would help on a map.</summary>
     public void ReloadFromMapDetail(GamePlayMode playMode, int mapIndex, MapInfo mapInfo)
     {
@@ -130,24 +122,11 @@ public sealed class ButtonRecommendationView : ScreenPart
 
     static string PictureOf(IPetInfo.PetType pet) => RewardLook.Of(pet)?.Image ?? "ui/icons/pet";
 
-    void GoToShip(MountDetail ship, Action? then = null)
-    {
-        if (mode == GamePlayMode.None) MessageBroker.Default.Publish(new MsgRequestHomePanelMountClicked(ShowShip));
-        else MessageBroker.Default.Publish(new MsgRequestClickMountInPanelMapDetails(mode, map, ShowShip));
+    void GoToShip(MountDetail ship, Action? then = null) =>
+        MessageBroker.Default.Publish(new MsgRequestClickMountInPanelMapDetails(mode, map, () => UIUpgradeScreen.ShowShipDetail(ship, then).Forget()));
 
-        void ShowShip() => UIUpgradeScreen.ShowShipDetail(ship, then).Forget();
-    }
+    void GoToGear() => MessageBroker.Default.Publish(new MsgRequestClickMountInPanelMapDetails(
+        mode, map, static () => UIUpgradeScreen.Instance?.tabNavigation.ChangeTab((int)UIUpgradeScreen.EUpgradeScreenTab.Equipment)));
 
-    void GoToGear()
-    {
-        if (mode == GamePlayMode.None) MainMenuScreenController.instance.OrNull()?.GoToScreen(ScreenID.PellitDetailEquipment);
-        else MessageBroker.Default.Publish(new MsgRequestClickMountInPanelMapDetails(
-            mode, map, static () => UIUpgradeScreen.Instance?.tabNavigation.ChangeTab((int)UIUpgradeScreen.EUpgradeScreenTab.Equipment)));
-    }
-
-    void GoToPets(Action? then)
-    {
-        if (mode == GamePlayMode.None) MessageBroker.Default.Publish(new MsgRequestHomePanelPetClicked(then));
-        else MessageBroker.Default.Publish(new MsgRequestClickPetInPanelMapDetails(mode, map, then));
-    }
+    void GoToPets(Action? then) => MessageBroker.Default.Publish(new MsgRequestClickPetInPanelMapDetails(mode, map, then));
 }

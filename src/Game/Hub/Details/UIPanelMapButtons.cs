@@ -39,14 +39,14 @@ public sealed class UIPanelMapButtons : ScreenPart
             PriceButton(Secondary(Texts.Get("ShipDungeonV2/ClaimTitle"))).Height(116).Hidden().As(out var claim),
             Row(24,
                 ButtonRecommendationView.View().As(out var recommendation),
-                Primary(Texts.Get("StageDetails/FlyOut")).Price(Price.Wings(1)).Letters(54).Height(140).Wide().As(out var start)))
+                Primary(Texts.Get("StageDetails/FlyOut")).Letters(54).Height(140).Wide().As(out var start)))
         .With(new UIPanelMapButtons { _btnStart = start, _btnDungeonInstantReward = claim, _btnRecommendation = recommendation });
 
     public void Init(int mapIndex, MapInfo mapInfo, StageElementInfo stageElementInfo, GamePlayMode playMode, MountDetail flown, GameplayPenaltyData? penalty)
     {
         (CurrentMapIndex, CurrentMapInfo, CurrentStageElementInfo, CurrentGameplayMode, ship, _gameplayPenaltyData) = (mapIndex, mapInfo, stageElementInfo, playMode, flown, penalty);
         CurrentStaminaCost = mapInfo.staminaCost;
-        _btnStart.price = CurrentStaminaCost > 0 ? Price.Wings(CurrentStaminaCost) : null;
+        _btnStart.Takes(CurrentStaminaCost);
         var dungeon = ShipDungeonV2Storage.Instance;
         var canClaim = playMode == GamePlayMode.ShipDungeon && dungeon.Data.DungeonOf(dungeon.CurrentMountType).StageAt(mapIndex).IsAllCleared;
         _btnDungeonInstantReward.SceneObject.SetActive(canClaim);

@@ -40,7 +40,7 @@ public sealed class UIStoryMode_WorldMap_StageUnlockInfo_Controller : ScreenPart
             };
         }
         popup.isKept = true;
-        SceneObject.Activate();
+        popup.OpenAgain();
     }
 
     public void Hide() => popup.Close();

@@ -13,10 +13,11 @@ public sealed class LeagueSeasonPrizesController : IPopupController
 
     public static readonly Template Template = new("Popups/TrophyPrizes", static () =>
         Popup(Texts.Get("Leaderboard/TrophyPrizes"), Wide, Column(22,
+            Text(Texts.Get("Leaderboard/TrophyPrizesText"), Styles.Note.Centred().Wrapped()),
             Row(0, Timer(Texts.Get("Leaderboard/Leaderboard_TimeEnd") + " ").As(out var timeLeft)).Packed(Side.Middle),
             Row(18, new Picture { sprite = "ui/parts/inset" }, Badge(out var current, out var currentName),
                 Bar(0, 1).Wide().As(out var progress), Badge(out var next, out var nextName)).Padded(18, 14, 18, 18),
-            List().Height(980).As(out var list)))
+            List().Height(900).As(out var list)))
         .As(out var popup)
         .With(new LeagueSeasonPrizesController
         {

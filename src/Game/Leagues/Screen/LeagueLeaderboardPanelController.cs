@@ -35,7 +35,7 @@ public sealed partial class LeagueLeaderboardPanelController : IPopupController
         dragToRefresh.onRefreshTriggered = LoadLeaderboard;
         buttonDailyPrize.Tapped = () => LeagueDailyPrizesController.Open(Season.Reached(leaderboard!.trophy)!, Mine?.rank);
         buttonSeasonInfo.Tapped = () => LeagueSeasonPrizesController.Open(timeLeft.SecondsLeft, leaderboard!.trophy);
-        buttonPlay.price = Price.Wings(GameInformation.instance.endlessModeInfo.energyCost);
+        buttonPlay.Takes(GameInformation.instance.endlessModeInfo.energyCost);
         Say(Texts.Get("Leaderboard/Loading"));
         LoadLeaderboard();
     }

@@ -94,7 +94,7 @@ public sealed partial class LeagueLeaderboardV2Controller
     void ShowNextLeague()
     {
         // A run costs more with a better score in the week.
-        buttonPlay.price = Price.Wings(GameInformation.instance.endlessModeInfo.energyCost);
+        buttonPlay.Takes(GameInformation.instance.endlessModeInfo.energyCost);
         var mine = Leagues.Reached(Player.bestScoreInWeek2);
         if (mine is not null) League.currentLeagueRank = mine.id;
         var next = Leagues.After(mine);

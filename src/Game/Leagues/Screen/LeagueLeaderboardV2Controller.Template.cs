@@ -20,8 +20,8 @@ public sealed partial class LeagueLeaderboardV2Controller
                     Column(0, Note("").As(out var nextName), Heading("").As(out var nextScore)).Wide(),
                     Timer(Texts.Get("Leaderboard/Leaderboard_TimeEnd") + " ").As(out var timeLeft),
                     Text(Texts.Get("Leaderboard/LeagueEnd"), Styles.Small).Hidden().As(out var end),
-                    PictureButton("ui/icons/friends").Size(92).As(out var all),
-                    PictureButton("ui/icons/gift").Size(92).As(out var prizes)).Padded(20, 10, 20, 12),
+                    Door("icons/items/trophy", "Leaderboard/Race").As(out var all),
+                    Door("gift", "EventBoard/Prizes").As(out var prizes)).Padded(20, 10, 20, 12),
                 Pane(
                     ScrollRectDragToRefreshController.View(Scroll(Pane().As(out var rows)).As(out var board)).Fill().As(out var pull),
                     Row(0, Text(Texts.Get("Leaderboard/Loading"), Styles.Note.Centred())).Packed(Side.Middle).Fill().As(out var loading),
@@ -38,4 +38,7 @@ public sealed partial class LeagueLeaderboardV2Controller
             imgNextLeague = badge, txtNextLeague = nextName, txtNextLeagueScore = nextScore, timeLeft = timeLeft, panelLeagueEnd = end,
             scrollRect = board, dragToRefresh = pull, rowContainer = rows, myLoadingView = loading, panelUpdateApp = update,
         }));
+
+    static Button Door(string icon, string name) =>
+        Make(new Button(), [Icon(icon, 68).Centre().Top(0), Text(Texts.Get(name), Styles.Small.Centred()).Across().Bottom(0).Height(34)]).Size(100, 102);
 }

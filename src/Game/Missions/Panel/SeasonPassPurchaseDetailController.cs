@@ -8,6 +8,7 @@ public sealed class SeasonPassPurchaseDetailController : IPopupController
     public required Stack rewards;
     public required RewardCellNewController _rewardClaimImmediately;
     public required Label _txtValueText, _vipPointText, owned;
+    public required Countdown timeLeft;
     public required ButtonWithPrice buy;
     public required Picture ground, imageBanner;
 
@@ -28,11 +29,12 @@ public sealed class SeasonPassPurchaseDetailController : IPopupController
             Text("", Styles.Heading.Centred()).As(out var worth),
             Column().As(out var rewards),
             Text(Texts.Get("Season/HasRow"), Styles.Body.Centred().Wrapped()).As(out var owned),
+            Row(0, Timer(Texts.Get("Packs/EndsIn") + " ").As(out var timeLeft)).Packed(Side.Middle),
             PriceButton(Primary(Texts.Get("Season/Buy")).Letters(46).Height(136)).As(out var buy)))
         .As(out var popup)
         .With(new SeasonPassPurchaseDetailController
         {
-            popup = popup, rewards = rewards, imageBanner = banner, _rewardClaimImmediately = first, _txtValueText = worth, _vipPointText = vip, owned = owned, buy = buy,
+            popup = popup, rewards = rewards, imageBanner = banner, _rewardClaimImmediately = first, _txtValueText = worth, _vipPointText = vip, owned = owned, timeLeft = timeLeft, buy = buy,
             ground = atOnce.SceneObject.Need<Picture>(),
         }));
 
@@ -55,6 +57,10 @@ public sealed class SeasonPassPurchaseDetailController : IPopupController
         if (isTooLate) owned.text = Texts.Get("Season/TooLate");
         owned.SceneObject.SetActive(!_canBuy);
         buy.SceneObject.SetActive(_canBuy);
+        var left = Season.GetRemainTime().TotalSeconds;
+        timeLeft.SceneObject.SetActive(_canBuy && left > 0);
+        timeLeft.Show(left);
+        (timeLeft.alertDays, timeLeft.Ended) = (1, Close);
         ground.color = row == SEASON_PASS_TYPE.PREMIUM ? "#fff4cc" : "#ffe3ef";
         if (_canBuy) PurchaseManager.Instance.OnIapShow(_IAPPackId, isPrompted, _purchaseUI);
         (imageBanner.sprite, imageBanner.shape) = (Banners[Season.seasonIndex % Banners.Length], Picture.Shape.Covers);

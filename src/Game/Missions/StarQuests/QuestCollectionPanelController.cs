@@ -10,8 +10,9 @@ public sealed class QuestCollectionPanelController : IPopupController
     public static readonly Template Template = new("Missions/StarPictures", () =>
         Popup(Texts.Get("StarPicture/Title"), Wide,
             Column(20,
+                Text(Texts.Get("StarPicture/What"), Styles.Note.Centred().Wrapped()),
                 Row(16, Icon("star", 64), Text("", Styles.Section).As(out var total), Bar(BarKind.Gold).Wide().As(out var progress)),
-                List().Height(1240).As(out var pictures))).As(out var popup)
+                List().Height(1160).As(out var pictures))).As(out var popup)
         .With(new QuestCollectionPanelController { popup = popup, pictures = pictures, total = total, progress = progress }));
 
     public static void Show() => PopupManager.Instance.Open<QuestCollectionPanelController>(Template).Fill(DataManager.Instance.storyModeData.GetTotalStars());

@@ -108,7 +108,7 @@ public sealed partial class UISetting_Controller : IPopupController
                 if (IsDestroyed) return;
                 // Nobody has tapped for that.
                 SceneObject.Need<FeatureVisit>().isPrompted = true;
-                SceneObject.Activate();
+                popup.OpenAgain();
             };
             return;
         }

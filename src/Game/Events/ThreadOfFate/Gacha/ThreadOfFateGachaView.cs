@@ -113,34 +113,33 @@ public sealed class ThreadOfFateGachaView : IChildInTheadOfFateView
         else
         {
             _isRollingGacha = true;
-            if (Data.Spin(_rarity, times) is { } given) StartRoutine(Play(given));
+            if (Data.Spin(_rarity, times) is { } given) PopupManager.Instance.TaskReveal(given, Play, () => Show(given)).Forget();
             else _isRollingGacha = false;
         }
     }
 
     /// <summary>The player has it all already. He is to see it, too.</summary>
-    async Routine Play(List<WSRewardData> given)
+    async Routine Play()
     {
-        CurrencyBinder.Unseen = given;
         Panel.HandleBlockPanelBase(true);
         try
         {
             _gachaProgression.CountUp();
             dim.FadeTo(0.5f, DimSeconds).InRealTime();
             await _gachaRewardInformation.FlyIn();
+            if (IsDestroyed) return;
             await _gachaOrb.Charge();
         }
         finally
         {
             if (!Panel.IsDestroyed) Panel.HandleBlockPanelBase(false);
-            RewardReveal.Show(given, Rest);
         }
     }
 
-    void Rest()
+    async Task Show(List<WSRewardData> given)
     {
+        await PopupManager.TaskLeft(left => RewardReveal.Show(given, left));
         _isRollingGacha = false;
-        CurrencyBinder.Unseen = [];
         if (IsDestroyed) return;
         dim.FadeTo(0, BrightenSeconds).InRealTime();
         _gachaOrb.Rest();
