@@ -134,6 +134,31 @@ public sealed class PlannedMiniBossTests() : BossFight(seed: 7)
         Assert.Equal((vulnerable, hit == 0), (camel.NormalAttackDmgTakenModifier, camel.spring.speed > 0));
     }
 
+    [Theory]
+    [InlineData(0.002f)]
+    [InlineData(0.08f)]
+    public void A_dare_asks_weak_and_strong_ships_for_as_long_a_fire(float partInASecond)
+    {
+        var camel = Meet<MiniBoss04Controller>(Bosses.Metronomad);
+        Assert.True(host.RunUntil(() => camel.state == IEnemyController.State.attack, atMost: 5));
+        Fire(seconds: 5);
+        camel.TakeDamage(null, camel.maxHp);
+        Assert.True(host.RunUntil(() => camel.spring.speed > 1000, atMost: 5));
+        Fire(seconds: 1);
+        Assert.True(camel.spring.speed > 1000);
+        Fire(seconds: 1.6f);
+        Assert.Equal(150, camel.NormalAttackDmgTakenModifier);
+
+        void Fire(float seconds)
+        {
+            for (var passed = 0f; passed < seconds; passed += 0.2f)
+            {
+                Hit(camel, times: 1, partInASecond / 5);
+                host.Run(0.2f);
+            }
+        }
+    }
+
     [Fact]
     public void Clamorina_swallows_the_song_that_is_broken_off()
     {

@@ -9,6 +9,9 @@ public abstract partial class IBossController
     /// <summary>Whether a hit on somebody is one on the boss: on itself, or on what it is made of.</summary>
     public virtual bool IsMadeOf(IEnemyController other) => other == this || other is BodyPartController part && part.parent == this as IBehavioralEntity;
 
+    /// <summary>How hard this ship hits it.</summary>
+    public SteadyFire FireTaken { get; } = new();
+
     bool IsStillComing => _isBlockTakeDmgWhileIntro && state == State.intro;
 
     /// <summary>Shows what counts in this fight: mostly its health.</summary>
@@ -70,6 +73,7 @@ public abstract partial class IBossController
     {
         if (IsStillComing) return false;
         if (HpOverride is { } rules) return base.TakeDamage(bulletInfo, rules.ResolveDamage(this, hpLost));
+        FireTaken.Count(hpLost);
         base.TakeDamage(bulletInfo, MustLive ? MathF.Max(0, MathF.Min(hpLost, hp - 1)) : hpLost);
         var before = phase;
         phase = Math.Max(1, (int)MathF.Ceiling((1 - ratioCurrentHp) * 3));

@@ -42,7 +42,16 @@ public sealed class HVActionCreateDamageChallenge : HVChallenge
     /// <summary>Of all the health that they have.</summary>
     public required Given<float> hpPercent;
 
+    /// <summary>
+    /// As much as the boss has lost in so many seconds of fire until now, so that a weak ship can do it and a strong one has to.
+    /// The percent count only until that is known.
+    /// </summary>
+    public Given<float> secondsOfFire;
+
     protected override ChallengeType Type => ChallengeType.DamageDealtCount;
 
-    protected override float Wanted(IEnemyController enemy) => hpPercent.Value * enemy.maxHp / 100;
+    protected override float Wanted(IEnemyController enemy) =>
+        secondsOfFire.IsGiven && BossOf(enemy)?.FireTaken.Damage is { } damage ? damage * secondsOfFire.Value : hpPercent.Value * enemy.maxHp / 100;
+
+    static IBossController? BossOf(IEnemyController enemy) => (enemy is BodyPartController { parent.EnemyController: { } unit } ? unit : enemy) as IBossController;
 }

@@ -35,7 +35,7 @@ public sealed class MiniBoss15Chick_Controller : LoosePartController
         Ready(),
         Whenever(new HVConditionBodyPartStopFlag(), InOrder(ComeHome(), new HVActionBodyPartResetStopFlag()),
             otherwise: Forever(If(new HVConditionBodyPartTrigger { triggerName = FlyOut },
-                InOrder(Leave(), Try(While(() => shooed.Value == 0, Dive())), Try(If(() => shooed.Value > 0, Cry())), ComeHome())))));
+                InOrder(Leave(), Try(While(() => shooed.Value == 0, Dive())), ComeHome())))));
 
     Node Cry() => InOrder(
         new HVActionGetSharedParamInt { paramName = Frightened, saveTo = frightened },
@@ -43,13 +43,14 @@ public sealed class MiniBoss15Chick_Controller : LoosePartController
         new HVActionSetSharedParamInt { paramName = Frightened, setValue = frightened });
 
     Node Dive() => InOrder(
+        // From the first moment: once it is at its perch, no ship gets below it any more.
+        new HVActionCreateDamageChallenge { hpPercent = 100, secondsOfFire = 0.2f, duration = 1.8f, size = 0.8f, AddingOnSuccessParam = shooed },
         new HVActionMoveSpline { waypoints = [new(new(perch.X, 1.4f)), new(perch)], speed = 5, scaleWithMovementSpeed = true, moveCurve = Ease.OutQuad },
-        new HVActionCreateDamageChallenge { hpPercent = 100, duration = 1.1f, size = 0.8f, AddingOnSuccessParam = shooed },
         new HVActionRotateToTarget { targetPosition = prey, rotateOffset = 180, duration = 0.3f },
         new HVActionGetSharedParamFloat { paramName = PaceOfDive, saveTo = pace, defaultValue = UsualPace },
         new HVActionMoveAhead { distance = 4.6f, zOffset = 180, speed = pace, scaleWithMovementSpeed = true, lockInCamera = true, warnZoneInfo = Track });
 
-    Node ComeHome() => InOrder(new HVActionStopMove(), Do(FlyHome), Settle(), Do(() => { shooed.Value = 0; }), new HVActionBodyPartFinishAction());
+    Node ComeHome() => InOrder(new HVActionStopMove(), Do(FlyHome), Settle(), Try(If(() => shooed.Value > 0, Cry())), Do(() => { shooed.Value = 0; }), new HVActionBodyPartFinishAction());
 
     /// <summary>Wherever that is by now.</summary>
     async Routine FlyHome()

@@ -63,7 +63,7 @@ public sealed class MiniBoss19Controller : BossWithBehaviorController
     /// <summary>Does him good, unless you hit him: then he has it all over himself.</summary>
     Node Sip() => InOrder(
         Do(() => { spilled.Value = 0; }),
-        new HVActionCreateDamageChallenge { hpPercent = PercentToSpill, duration = SipSeconds, size = 1.5f, AddingOnSuccessParam = spilled },
+        new HVActionCreateDamageChallenge { hpPercent = PercentToSpill, secondsOfFire = 0.8f, duration = SipSeconds, size = 1.5f, AddingOnSuccessParam = spilled },
         Do(() => myAnimator!.Play("Drink")),
         new HVActionTriggerBodyPart { partIndex = 0, triggerName = MiniBoss19Flask_Controller.BeDrunk },
         FirstOf(If(() => spilled.Value > 0, InOrder(Do(() => myAnimator!.Play("Idle")), Reel(2))), Recover()));

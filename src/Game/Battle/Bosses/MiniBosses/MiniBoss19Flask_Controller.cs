@@ -47,7 +47,7 @@ public sealed class MiniBoss19Flask_Controller : LoosePartController
 
     Node Fall() => InOrder(
         Do(() => (shot.Value, below.Value) = (0, new(Here.X, Ground))),
-        new HVActionCreateDamageChallenge { hpPercent = 100, duration = (3 - Ground) / Pace, size = 1.2f, AddingOnSuccessParam = shot },
+        new HVActionCreateDamageChallenge { hpPercent = 100, secondsOfFire = 0.45f, duration = (3 - Ground) / Pace, size = 1.2f, AddingOnSuccessParam = shot },
         Try(While(() => shot.Value == 0, InOrder(new HVActionMoveToTarget { targetPosition = below, speed = Pace }, BoilOver()))),
         new HVActionStopMove(),
         Do(() => (puddle.Value, isShotDown.Value) = (Here, shot.Value > 0)),

@@ -50,7 +50,7 @@ public sealed class MiniBoss49Controller : BossWithBehaviorController
     /// <summary>Who stays below the bell and fires while all those rings come out of it makes him swallow the rest.</summary>
     Node PlayRound() => InOrder(
         Do(() => (choked.Value, swallowed.Value) = (0, 0)),
-        new HVActionCreateDamageChallenge { hpPercent = PercentToChoke, duration = SecondsToChoke, size = 1.5f, AddingOnSuccessParam = choked, AddingOnFailParam = swallowed },
+        new HVActionCreateDamageChallenge { hpPercent = PercentToChoke, secondsOfFire = 1.1f, duration = SecondsToChoke, size = 1.5f, AddingOnSuccessParam = choked, AddingOnFailParam = swallowed },
         // However hasty he is, he can choke as long as the ring is there.
         Beside(Try(While(() => choked.Value == 0, InOrder(Play(Tune.Round), Do(() => Until(() => swallowed.Value > 0))))), Stroll()),
         Try(If(() => choked.Value > 0, InOrder(new HVActionStopGunActions(), Reel(1.5f)))));
@@ -65,7 +65,7 @@ public sealed class MiniBoss49Controller : BossWithBehaviorController
     Node BreatheIn() => InOrder(
         Do(() => (stuffed.Value, above.Value) = (0, new(Math.Clamp(Ship.X, -2, 2), 3.3f))),
         new HVActionMoveToTarget { targetPosition = above, speed = moveSpeed * 4, scaleWithMovementSpeed = true },
-        new HVActionCreateDamageChallenge { hpPercent = PercentToStuff, duration = BreathSeconds, size = 1.5f, AddingOnSuccessParam = stuffed },
+        new HVActionCreateDamageChallenge { hpPercent = PercentToStuff, secondsOfFire = 0.45f, duration = BreathSeconds, size = 1.5f, AddingOnSuccessParam = stuffed },
         new HVActionPlaySFX { sfxGroupSource = Breaths },
         new HVActionSetActiveParticleSystem { target = leaves },
         Do(() => myAnimator!.Play("Breathe")),

@@ -73,7 +73,7 @@ public sealed class MiniBossMonster01Controller : BossWithBehaviorController
     /// <summary>With his tongue out. Who hits him well shakes some coins from his bag.</summary>
     Node HangAbout() => InOrder(
         Do(() => { shaken.Value = 0; }),
-        new HVActionCreateDamageChallenge { hpPercent = 4, duration = 2.9f, size = 1.4f, AddingOnSuccessParam = shaken },
+        new HVActionCreateDamageChallenge { hpPercent = 4, secondsOfFire = 1.4f, duration = 2.9f, size = 1.4f, AddingOnSuccessParam = shaken },
         // However hasty he is, he stays for as long as the ring does.
         Together(WaitFor(3), new HVActionWait { timeToWait = 3, scaleWithAtkSpeed = true }),
         Try(If(() => shaken.Value > 0, InOrder(
