@@ -30,10 +30,12 @@ public sealed class LeavingTests
     /// <param name="way">What happens while the last boss bursts.</param>
     [Theory]
     [InlineData("the window is closed")]
+    [InlineData("the window is closed", 2.5f)]
     [InlineData("the ship falls")]
+    [InlineData("the ship falls", 2.5f)]
     [InlineData("the ship has fallen just before")]
     [InlineData("the player gives up")]
-    public void From_the_last_bosss_last_hit_on_the_stage_is_won(string way)
+    public void From_the_last_bosss_last_hit_on_the_stage_is_won(string way, float secondsLater = 0.3f)
     {
         const int Map = 3;
         using var battle = TestBattle.Story(Map);
@@ -49,7 +51,7 @@ public sealed class LeavingTests
         if (way == "the ship has fallen just before") TestBattle.Ship.SetUpDie();
         Assert.False(fight.waveManager.IsMapBeaten);
         boss.SetUpDie();
-        battle.Run(0.3f);
+        battle.Run(secondsLater);
         if (way == "the ship falls") TestBattle.Ship.SetUpDie();
         if (way == "the player gives up")
         {

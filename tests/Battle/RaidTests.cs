@@ -152,6 +152,7 @@ public sealed class RaidTests
         });
         var threat = BossThreatData.Event.Current!;
         Assert.Equal(4, threat.currentKey);
+        EventBoard.Of(threat);
         Assert.True(battle.Host.RunUntil(static () => Boss is { state: IEnemyController.State.attack }, atMost: 15));
         Assert.Equal(threat.BossOfToday, (int)Boss!.typeEnemy);
 
@@ -165,5 +166,8 @@ public sealed class RaidTests
         Assert.True(inside >= 60 * result.Stats.ChestCount && result.Stats.ChestCount > 0);
         Assert.Equal((25, gold + 25 + result.BonusGold + inside), (result.Gold, DataManager.Instance.playerData.gold));
         Assert.Equal((-1L, result.Stats.Score), (result.BestScoreBefore, (long)threat.bestScore));
+        // Whom the first flight has passed is told, too.
+        result.Panel.OnBeforeDestroyPanel!();
+        Assert.Equal(result.Stats.Score, DataManager.Instance.leaderboardDataV2.NewPlaces[threat.eventId].me!.score);
     }
 }

@@ -130,8 +130,9 @@ public sealed class SideGunTests : IDisposable
             perSecond.Add(damage / 21 / Ship._mainGun.currentDamageOfBullet);
         }
         Assert.Single(SubGunController.KindsOf(Ship));
-        // Of some a ship can have any number.
-        Assert.Equal(item is "Items/Taser" or "Items/Prism" or "Items/Hole" ? 0 : 1, TestBattle.Battle.collectionInfo.maxedSubGunCount);
+        // That was its top, which the battle counts where more comes out of a gun.
+        Assert.False(SubGunController.Helps(Ship, kind.subGun));
+        Assert.Equal(item == "Items/Hole" ? 0 : 1, TestBattle.Battle.collectionInfo.maxedSubGunCount);
         // A ship's first gun level does 4. Sharks and holes leave much to chance.
         Assert.InRange(perSecond[0], 0.1f, 0.7f);
         Assert.InRange(perSecond[2], perSecond[0] * 1.1f, 1.6f);

@@ -66,7 +66,7 @@ public sealed class FireflyNightTests
         TestBattle.Battle.SetUpEndGame(hadWon: false);
         Assert.True(host!.RunUntil(static () => Scenes.Current.Active == "MainMenu", atMost: 15));
         var shown = Player.BattleResult!.Panel.StageData;
-        Assert.Equal(("Firefly Night", Night.bestScore, 0), (shown.StageName, shown.Score, shown.HighScore));
+        Assert.Equal(("Firefly Night", Night.bestScore, false), (shown.StageName, shown.Score, shown.IsNewBest));
         Assert.Equal(counts.totalEventItemCollected, Player.BattleResult.Panel.RewardData.FirefliesCaught);
         Assert.True(host.RunUntil(static () => World.Current.Find<GameOverManager>() is { IsFinishShowAnimation: true }, atMost: 30));
         World.Current.Find<GameOverManager>()!.OnButtonNextClicked();

@@ -38,7 +38,7 @@ public sealed partial class IBulletInfo
     {
         style = other.style;
         (canExplode, canPenetrated, damagedBeforeExploding) = (other.canExplode, other.canPenetrated, other.damagedBeforeExploding);
-        parameterBonusFromHost = other.parameterBonusFromHost;
+        (parameterBonusFromHost, skillShot) = (other.parameterBonusFromHost, other.skillShot);
         HaveSpecialBulletImpact = other.HaveSpecialBulletImpact;
         IsInBenignState = false;
     }

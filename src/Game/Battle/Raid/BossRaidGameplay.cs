@@ -108,13 +108,18 @@ public class BossRaidGameplay : EventRun
     protected virtual void OnEnd(GamePlayManager battle, BossRaidRunStats stats) { }
 
     /// <summary>What the player sees of it at home.</summary>
-    protected virtual DataSubmitScoreBossRaid ResultOf(GamePlayManager battle, BossRaidRunStats stats) => new(battle, stats)
+    protected virtual DataSubmitScoreBossRaid ResultOf(GamePlayManager battle, BossRaidRunStats stats)
     {
-        Title = Texts.Get("Dungeons/BossThreat"),
-        BestScoreBefore = Enter((int)Math.Min(stats.Score, int.MaxValue)),
-        ChestRewards = [.. from reward in Rewards.Give(Config.ContentOf(stats.ChestCount), "a raid's chests") select new GameOverResultRewardInfoUI.RewardChestItem(reward)],
-        OnClosed = OnClosed,
-    };
+        var score = (int)Math.Min(stats.Score, int.MaxValue);
+        var place = Board is { } board ? UtilitiesForGamePlayManager.GenerateRankChanged(board, score) : null;
+        return new(battle, stats)
+        {
+            Title = Texts.Get("Dungeons/BossThreat"),
+            BestScoreBefore = Enter(score),
+            ChestRewards = [.. from reward in Rewards.Give(Config.ContentOf(stats.ChestCount), "a raid's chests") select new GameOverResultRewardInfoUI.RewardChestItem(reward)],
+            OnClosed = place is not null && Data is { eventId: var id } ? () => EventBoard.Announce(id, place) : OnClosed,
+        };
+    }
 
     /// <summary>Done when the player leaves the results.</summary>
     protected virtual Action? OnClosed => null;

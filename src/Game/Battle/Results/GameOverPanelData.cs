@@ -12,9 +12,7 @@ public sealed partial record GameOverPanelData
     public GameOverPanelData(DataSubmitScoreBossRaid raid)
     {
         (IsWin, IsBossRaid, MountDetail, OnBeforeDestroyPanel) = (true, true, raid.Mount, raid.OnClosed);
-        // Without an earlier best there is nothing to beat.
-        var best = raid.BestScoreBefore < 0 ? int.MaxValue : raid.BestScoreBefore;
-        StageData = new(IsWin: true, IsDisplayStar: false, raid.Title, Limited(raid.Stats.Score), BonusScore: 0, Limited(best),
+        StageData = new(IsWin: true, IsDisplayStar: false, raid.Title, Limited(raid.Stats.Score), BonusScore: 0, ToBeat(Limited(raid.BestScoreBefore)),
             new(), IsTrialStage: false, IsExtraMap: false) { IsRun = true, Seconds = raid.Stats.PlayTime };
         Standing = RunStanding.Of(Battles.Mode.Board, Limited(raid.Stats.Score));
         PetLeftData = Learned(raid.PetLeft, raid.LastExpPetLeft, raid.LastLevelPetLeft);
@@ -41,7 +39,7 @@ public sealed partial record GameOverPanelData
     {
         (IsWin, MountDetail) = (isWin, ship);
         StageData = new(
-            isWin, IsDisplayStar: false, StageName: "", battle.score - battle.bonusScore, battle.bonusScore, battle.highScore, battle.Stars ?? new(), IsTrialStage: false, IsExtraMap: false)
+            isWin, IsDisplayStar: false, StageName: "", battle.score - battle.bonusScore, battle.bonusScore, ToBeat(battle.highScore), battle.Stars ?? new(), IsTrialStage: false, IsExtraMap: false)
         {
             Aims = battle.Aims, Reached = [.. battle.Aims.Select(aim => StoryObjectives.Reached(battle, aim.Type))],
             // As stars count them.
@@ -99,6 +97,9 @@ public sealed partial record GameOverPanelData
 
     public static List<WSRewardData> GetTokenRewardData(Dictionary<ItemInfo.ItemID, int>? tokens) =>
         [.. (tokens ?? []).Select(static token => new WSRewardData(new StackableItemData(token.Key, token.Value)))];
+
+    /// <summary>Whoever has never been there has beaten nothing.</summary>
+    static int ToBeat(int best) => best > 0 ? best : int.MaxValue;
 
     static PetInfoData? Learned(PetDetail? pet, int expBefore, int levelBefore) => pet is null ? null : new(pet, expBefore, levelBefore);
 }

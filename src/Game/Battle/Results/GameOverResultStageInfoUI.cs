@@ -22,7 +22,7 @@ public sealed class GameOverResultStageInfoUI : Component
     StageData stage;
 
     /// <param name="Score">Without the bonus.</param>
-    /// <param name="HighScore">The best before this battle.</param>
+    /// <param name="HighScore">The best before this battle; beyond all scores where there was none.</param>
     public readonly record struct StageData(
         bool IsWin, bool IsDisplayStar, string StageName, int Score, int BonusScore, int HighScore, MapStarData StarAchieved, bool IsTrialStage, bool IsExtraMap)
     {
@@ -147,7 +147,7 @@ public sealed class GameOverResultStageInfoUI : Component
     void ShowFinalScore()
     {
         SetScore(stage.Score + stage.BonusScore, 0);
-        if (stage is { IsRun: true, HighScore: > 0 and < int.MaxValue and var best } && !stage.IsNewBest) note.text = Texts.Get("GamePlay/Result_Best", Writing.Whole(best));
+        if (stage is { IsRun: true, HighScore: < int.MaxValue and var best } && !stage.IsNewBest) note.text = Texts.Get("GamePlay/Result_Best", Writing.Whole(best));
         if (!stage.IsNewBest) return;
         (note.text, note.style) = (Texts.Get("GamePlay/EndGame_NewBest"), Praise);
         note.Transform.LocalScale = new(0.5f);

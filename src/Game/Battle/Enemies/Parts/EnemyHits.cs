@@ -23,7 +23,7 @@ sealed class EnemyHits(IEnemyController whose) : EnemyPart(whose)
             return;
         }
         // The bullet may be back in its pool before this is over.
-        var (style, shooter, gun) = (shot.style, shot.whoShot, shot.whichGun);
+        var (style, shooter, gun, skillShot) = (shot.style, shot.whoShot, shot.whichGun, shot.skillShot);
         enemy.SetDamaged(shot, place);
         enemy.CallEventHit(shot);
         shot.callbackShowEffectHit?.Invoke(null, PlaceOf(shot, place));
@@ -31,7 +31,7 @@ sealed class EnemyHits(IEnemyController whose) : EnemyPart(whose)
         else if (!shot.IsNeverUsedUp) shot.callbackSelfDestruction?.Invoke();
         enemy.SetUpHealthBar();
         if (enemy.hp > 0) return;
-        EnemyTally.CountBlow(style, shooter);
+        EnemyTally.CountBlow(style, shooter, skillShot);
         DieOf(style);
         gun.OrNull()?.CheckTriggerSuddenDeathEffect(enemy);
     }
@@ -54,7 +54,7 @@ sealed class EnemyHits(IEnemyController whose) : EnemyPart(whose)
         enemy.CallEventHit(shot);
         shot.callbackShowEffectHit?.Invoke(null, PlaceOf(shot, place));
         if (enemy.hp > 0) return;
-        EnemyTally.CountBlow(shot.style, shot.whoShot);
+        EnemyTally.CountBlow(shot.style, shot.whoShot, shot.skillShot);
         DieOf(shot.style);
     }
 
@@ -116,7 +116,7 @@ sealed class EnemyHits(IEnemyController whose) : EnemyPart(whose)
         IEnemyController.InvokeRawDamage(enemy, poisonedBy, health);
         enemy.TakeDamage(poisonedBy, health);
         if (enemy.hp > 0) return;
-        EnemyTally.CountBlow(poisonedBy.style, poisonedBy.whoShot);
+        EnemyTally.CountBlow(poisonedBy.style, poisonedBy.whoShot, poisonedBy.skillShot);
         DieOf(poisonedBy.style);
     }
 

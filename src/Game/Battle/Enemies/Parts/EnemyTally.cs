@@ -4,9 +4,10 @@ namespace Halvane.Game.Battle;
 sealed class EnemyTally(IEnemyController whose) : EnemyPart(whose)
 {
     /// <summary>By what it was struck down.</summary>
-    public static void CountBlow(BulletStyle style, ICharacterController? shooter)
+    public static void CountBlow(BulletStyle style, ICharacterController? shooter, SkillShot? skillShot)
     {
         if (style is BulletStyle.skill or BulletStyle.Special) Counts.numMonstersKilledUsingSpecialSkill++;
+        if (skillShot is not null) skillShot.popped++;
         if (style is BulletStyle.SuperShot) Counts.numMonstersKilledUsingSuperShot++;
         if (style is BulletStyle.Monster21Bomb) Counts.numMonsterKilledUsingMonster21Bomb++;
         if (CharacterControllerChecker.IsPetCharacter(shooter)) Counts.numMonstersKilledUsingPet++;

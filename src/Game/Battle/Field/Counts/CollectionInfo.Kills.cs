@@ -42,9 +42,8 @@ public sealed partial class CollectionInfo
     public int NumKilled(TypeEnemy type) => DictMonsterKilled.GetValueOrDefault(type);
 
     /// <summary>A special skill has struck. The best one of the battle counts.</summary>
-    public void RecordSpecialSkill(int killedBefore)
+    public void RecordSpecialSkill(int killed)
     {
-        var killed = numMonstersKilledUsingSpecialSkill - killedBefore;
         if (killed <= numMonstersKilledWith1SpecialSkillMax) return;
         numMonstersKilledWith1SpecialSkillMax = killed;
         DataManager.Instance.achievementData.SetValueToEliminateMonsterWithActiveSkill(killed);

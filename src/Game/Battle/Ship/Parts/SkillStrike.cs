@@ -17,7 +17,7 @@ public sealed class SkillStrike : ShipPart
         skill.onFinished = () =>
         {
             Uncover();
-            info.RecordSpecialSkill(killedBefore);
+            info.RecordSpecialSkill(info.numMonstersKilledUsingSpecialSkill - killedBefore);
         };
         skill.SetUpShot();
     }

@@ -17,8 +17,8 @@ public partial class RageMeterController
             [
                 Rank(RageMeterRank.D, 0, 1.5f, new(0x8F, 0xA3, 0xD1)), Rank(RageMeterRank.C, 12, 2, new(0x5A, 0xB6, 0xFF)),
                 Rank(RageMeterRank.B, 28, 2.6f, new(0x5B, 0xD6, 0x8A)), Rank(RageMeterRank.A, 46, 3.4f, new(0xFF, 0xC9, 0x3C)),
-                Rank(RageMeterRank.S, 66, 4.4f, new(0xFF, 0x8A, 0x3C)), Rank(RageMeterRank.SS, 84, 5.6f, new(0xFF, 0x5C, 0x7A)),
-                Rank(RageMeterRank.SSS, 102, 7, new(0xC7, 0x7B, 0xFF)),
+                Rank(RageMeterRank.S, 66, 5.5f, new(0xFF, 0x8A, 0x3C)), Rank(RageMeterRank.SS, 84, 10, new(0xFF, 0x5C, 0x7A)),
+                Rank(RageMeterRank.SSS, 102, 20, new(0xC7, 0x7B, 0xFF)),
             ],
         },
         EnableSpecialSkillBonusOnKill = true,
@@ -27,7 +27,7 @@ public partial class RageMeterController
     };
 
     /// <summary>Runs bring far more to pop than stages do.</summary>
-    static float Worth => Battles.Mode.HasWay ? 1 : 0.6f;
+    static float Worth => Battles.Mode.HasWay ? 1 : 0.45f;
 
     static RageMeterRankInfo Rank(RageMeterRank rank, float points, float decay, Color color) =>
         new(rank, points, decay, color, $"ui/battle/rage/{rank}-border", $"ui/battle/rage/{rank}");
