@@ -133,13 +133,13 @@ public sealed partial class GameOverResultRewardInfoUI : Component
         LabelLeft = Constant.kOk, ButtonTypeLeft = EButtonAssetType.Yellow,
     }).Forget();
 
-    /// <summary>How full the next one is, how many there are today, and when there are new ones.</summary>
+    /// <summary>What fills it, how full the next one is, how many there are today, and when there are new ones.</summary>
     static string AboutGift()
     {
         var (box, state) = (GameInformation.instance.endlessModeInfo.dailyBattleGiftBoxInfo, DataManager.Instance.EndlessModeRewardData);
         var left = Math.Max(0, box.MaxGiftRemote - state.receivedRewardToday);
         var wait = CountdownTimeFormat.Short3_HHMMSS.Write(DateTimeHelper.Instance.RemainTimeNextDayInSanFranciscoTime);
-        return $"{state.currentPoint}/{box.limitPoint}\n{Texts.Get("UI/Daily Limit", left)}\n{Texts.Get("UI/Refresh In:")} {wait}";
+        return $"{Texts.Get("GamePlay/GiftBox_Text")}\n\n{state.currentPoint}/{box.limitPoint}\n{Texts.Get("UI/Daily Limit", left)}\n{Texts.Get("UI/Refresh In:")} {wait}";
     }
 
     Cell AddChest(RewardChestData found)
