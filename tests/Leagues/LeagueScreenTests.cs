@@ -139,11 +139,24 @@ public sealed class LeagueScreenTests : PlayerScreens
     }
 
     [Fact]
+    public void Who_has_too_few_wings_sees_it_before_he_taps_and_is_offered_more()
+    {
+        var league = Visit();
+        Assert.False(league.buttonPlay.isTooDear);
+        Purse.staminaInfo.stamina = 1;
+        MessageBroker.Default.Publish(new MsgStaminaRegen(1, 0));
+        Assert.True(league.buttonPlay.isTooDear);
+        screens.Tap(league.buttonPlay);
+        screens.Run(1);
+        Assert.NotNull(World.Current.Find<PromptForResourceNewController>());
+    }
+
+    [Fact]
     public void A_season_is_told_and_rewarded_once()
     {
         GameInformation.instance.Put("leagues", new LeagueInfo { seasonV2PrizeInfos = new() { prizes = [
             new() { id = LeagueV2.Noob },
-            new() { id = LeagueV2.Trainers, minScore = 100, rewards = [new(ItemInfo.ItemID.gold, 2000), new(ItemInfo.ItemID.silverEgg, 3)] }] } });
+            new() { id = LeagueV2.Trainers, minScore = 100, rewards = [new(ItemInfo.ItemID.gold, 2000), new(ItemInfo.ItemID.diamond, 35), new(ItemInfo.ItemID.silverEgg, 3)] }] } });
         League.InitValueOfflineIfNeeded();
         (League.hasReward, League.scoreOfLastLeague) = (true, 500);
         var league = Visit();

@@ -7,7 +7,7 @@ public sealed class AchievementListController : IPopupController
 {
     public static readonly MenuWay Way = new(ScreenID.Achievement, MainMenuDefaultScene.Home) { go = static (menu, _) => menu.GoFromHome(static home => home.OnButtonAchievementClicked()) };
 
-    const float Height = 1280, ClaimAllHeight = 132, Gap = 24;
+    const float Height = 1200, ClaimAllHeight = 132, Gap = 24;
 
     /// <summary>From so many on it saves taps.</summary>
     const int ManyToClaim = 2;
@@ -19,7 +19,7 @@ public sealed class AchievementListController : IPopupController
     RowKind? rows;
 
     public static readonly Template Template = new("Popups/Achievements", () =>
-        Popup(Texts.Get("Mission/TrophyTab"), Wide, Column(Gap, List().As(out var list), Primary(Texts.Get("Mail/ClaimAll")).Letters(46).Height(ClaimAllHeight).As(out var claimAll))).As(out var popup)
+        Popup(Texts.Get("Mission/TrophyTab"), Wide, Column(Gap, Text(Texts.Get("Mission/TrophyText"), Styles.Note.Centred().Wrapped()), List().As(out var list), Primary(Texts.Get("Mail/ClaimAll")).Letters(46).Height(ClaimAllHeight).As(out var claimAll))).As(out var popup)
         .With(new FeatureVisit(ScreenID.Achievement))
         .With(new AchievementListController { popup = popup, _scroller = list, claimAll = claimAll }));
 
