@@ -246,7 +246,7 @@ public sealed class ResultScreenTests : IDisposable
         cell.Tapped!();
         host.Run(0.5f);
         var lines = World.Current.Find<PopupNewDialogController>()!._textMessage.text.Split('\n');
-        Assert.Equal([told, Texts.Get("UI/Daily Limit", left)], lines[..2]);
+        Assert.Equal([told, Texts.Get("UI/Daily Limit", left)], lines[^3..^1]);
     }
 
     [Fact]

@@ -8,6 +8,10 @@ public sealed class UIStoryMode_WorldMap_StageLocker_Controller : ScreenPart
     public required UILockAnimation padlock;
     public required Label chapter, stars;
     public required TextButton unlock;
+
+    /// <summary>All of it: whoever taps beside the button wants to know the same.</summary>
+    public required Button board;
+
     public required CanvasGroup sign;
 
     Tween floating;
@@ -19,8 +23,8 @@ public sealed class UIStoryMode_WorldMap_StageLocker_Controller : ScreenPart
                 Text("", Styles.Section).As(out var chapter),
                 Row(8, Icon("star", 46), Text("", Styles.Body).As(out var stars))).Wide(),
             Secondary(Texts.Get("UI/Unlock")).Letters(36).Size(230, 96).As(out var unlock))
-        .Padded(26, 14, 24, 22).Size(780, 150).Holds(new Picture { sprite = "ui/parts/panel" }, new TouchArea()).With(new CanvasGroup()).As(out var sign)
-        .With(new UIStoryMode_WorldMap_StageLocker_Controller { padlock = padlock, chapter = chapter, stars = stars, unlock = unlock, sign = sign }));
+        .Padded(26, 14, 24, 22).Size(780, 150).Holds(new Picture { sprite = "ui/parts/panel" }).With(new Button { isAside = true }).As(out var board).With(new CanvasGroup()).As(out var sign)
+        .With(new UIStoryMode_WorldMap_StageLocker_Controller { padlock = padlock, chapter = chapter, stars = stars, board = board, unlock = unlock, sign = sign }));
 
     /// <summary>Whether all is won that the chapter takes.</summary>
     public bool CanUnlock { get; private set; }
@@ -30,7 +34,7 @@ public sealed class UIStoryMode_WorldMap_StageLocker_Controller : ScreenPart
 
     static StoryModeData StoryModeData => DataManager.Instance.storyModeData;
 
-    protected override void OnCreate() => unlock.Tapped = OnClick;
+    protected override void OnCreate() => unlock.Tapped = board.Tapped = OnClick;
 
     public void Refresh()
     {
