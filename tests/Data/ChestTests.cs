@@ -55,7 +55,6 @@ public sealed class ChestTests : IDisposable
     {
         Rarity[] rarities = [.. Enumerable.Range(0, 3).Select(static _ => CreateRewardsWhenBuyChest(equipmentEgg1, useGuarantee: true).Single().equipment!.rarity)];
         Assert.Equal([Rarity.Magical, Rarity.Legendary, Rarity.Magical], rarities);
-        Assert.Equal(Rarity.Legendary_2, CreateRewardsWhenBuyChest(equipmentEgg1, overrideStar: (int)Rarity.Legendary_2).Single().equipment!.rarity);
     }
 
     [Fact]

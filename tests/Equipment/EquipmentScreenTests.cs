@@ -111,6 +111,24 @@ public sealed class EquipmentScreenTests : PlayerScreens
     }
 
     [Fact]
+    public void Who_changes_ships_is_led_to_what_the_old_one_wears()
+    {
+        var (raised, plain, old) = (Add(Equipment_Weapon_00, level: 2), Add(Equipment_Weapon_00), Ship);
+        old.EquipEquipment(raised);
+        var next = DataManager.Instance.mountData.listMountDetail.First(ship => ship != old);
+        next.level = Math.Max(1, next.level);
+        // Nobody undresses the ship that flies for one that doesn't.
+        Assert.Equal(plain, next.FindBetterGear());
+        DataManager.Instance.mountData.SetCurrentMount(next.mountType);
+        Assert.Equal(raised, Marks.BetterGear);
+        Enter();
+        Tap(raised);
+        Tap(Detail.equip);
+        Tap(Open!.SceneObject.Need<PopupNewDialogController>()._buttonLeft);
+        Assert.Equal((raised, null, null), (Ship.weaponData, old.weaponData, Marks.BetterGear));
+    }
+
+    [Fact]
     public void What_is_taken_off_needs_no_more_room_than_before()
     {
         var pieces = Enumerable.Range(0, Things.totalEquipmentSlot).Select(static _ => Add(Equipment_Weapon_00)).ToArray();

@@ -137,6 +137,28 @@ public sealed class FirstStepsTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_turns_away_from_his_first_pet_is_free_among_his_pets()
+    {
+        player.Play(static data =>
+        {
+            (data.playerData.name, data.storyModeData.currentMap, data.stepByStepTutorialStageV2) = ("Ada", 2, StepByStepTutorialStageV2.EquipPet3);
+            Rewards.Give([new(new WSPetDetail { petType = IPetInfo.PetType.Pet_14, levelEvolution = 0 })], "a test");
+        });
+        using var game = Start();
+        TapWhatIsShown(game, "Tutorial/TapPets");
+        Assert.True(game.Host.RunUntil(static () => Mask is { IsActive: true, _focusedRectCanvasGroup.interactable: true }, 20));
+        Screens.Current.Back.Press();
+        game.Host.Run(0.5f);
+        Assert.Equal((false, false, StepByStepTutorialStageV2.PlayStage1_3), (Mask.IsActive, StepByStepTutorialController.IsPlaying, Stage));
+        // The pet can still be taken along, and the next step back leads home.
+        Assert.True(Marks.CanTakePetAlong);
+        Screens.Current.Back.Press();
+        game.Host.Run(1);
+        Assert.False(UIUpgradeScreen.IsUpgradeScreenEnable);
+        game.Quit();
+    }
+
+    [Fact]
     public void The_loading_screen_leads_straight_into_the_story()
     {
         player.Play(static data => data.playerData.name = "Ada");

@@ -15,10 +15,8 @@ public sealed partial class UIEquipmentDetailController
             .Build());
     }
 
-    /// <summary>Whoever wears it gives it away.</summary>
     void PutOn()
     {
-        Player.IsEquipmentUsedByMount(_equipmentData)?.UnEquipEquipment(_equipmentData);
         _selectedMountDetail!.EquipEquipment(_equipmentData);
         AchievementHandler.Instance.EarnAchievement(Constant.kAchievementFirstTimeEquipItem);
         Finish();

@@ -11,9 +11,10 @@ public sealed partial class MountDetail
 
     public EquipmentItemData? jewelryData => Worn(jewelryId);
 
-    /// <summary>Puts a thing on. Whoever wore it must take it off first.</summary>
+    /// <summary>Puts a thing on. Whoever wore it gives it away.</summary>
     public void EquipEquipment(EquipmentItemData item)
     {
+        DataManager.Instance.IsEquipmentUsedByMount(item)?.UnEquipEquipment(item);
         switch (ItemInfo.ItemTypeForId(item.infoId))
         {
             case ItemType.Weapon: weaponId = item.id; break;
@@ -41,16 +42,20 @@ public sealed partial class MountDetail
         return stats;
     }
 
-    /// <summary>The best piece that nobody wears and that this ship would be better off with.</summary>
+    /// <summary>The best piece that this ship would be better off with.</summary>
     public EquipmentItemData? FindBetterGear() => BetterGear().MaxBy(Rank);
 
-    /// <summary>The best such piece of each type. Where the ship wears nothing, any will do.</summary>
+    /// <summary>
+    /// The best such piece of each type. Where the ship wears nothing, any will do; the one that flies may have it from another, for whoever has just changed ships
+    /// left everything with the old one.
+    /// </summary>
     public IEnumerable<EquipmentItemData> BetterGear()
     {
         var (weapon, clothes, jewelry) = (weaponData, clothesData, jewelryData);
         return DataManager.Instance.inventoryData.equipments
-            .Where(item => (item.Type switch { ItemType.Weapon => weapon, ItemType.Clothes => clothes, _ => jewelry } is not { } worn || item.IsBetterThan(worn))
-                && !DataManager.Instance.IsEquipmentUsed(item))
+            .Where(item => item.Type switch { ItemType.Weapon => weapon, ItemType.Clothes => clothes, _ => jewelry } is { } worn
+                ? item.IsBetterThan(worn) && !DataManager.Instance.IsEquipmentUsed(item)
+                : IsMountSelected || !DataManager.Instance.IsEquipmentUsed(item))
             .GroupBy(static item => item.Type, static (_, alike) => alike.MaxBy(Rank)!);
     }
 

@@ -10,7 +10,7 @@ public partial class MetaEventMountBanner : IEventData
     {
         isOffer = true, icon = "events/ship-banners/guest",
         isOpen = static banner => banner.CanShow,
-        iconOf = static banner => banner.Portrait,
+        iconOf = static banner => banner.Portrait, slogan = static () => Event!.Current?.Slogan ?? "",
         show = static (banner, _, onClosed) => EventDetailController.Show(banner, onClosed, static () => MainMenuScreenController.instance?.GoToScreen(ScreenID.ShopRateUpMountBanner)),
         // Each stays for two weeks.
         announced = static () => EventRuns.Together(
@@ -65,7 +65,7 @@ public partial class MetaEventMountBanner : IEventData
 
     /// <summary>Names the ship, with its element and its stars.</summary>
     public override string Slogan => FeaturedShip is not { myInfo: var ship } ? ""
-        : Texts.Get($"Event/{myType}/Slogan", $"<sprite=ui/icons/{ship.element}> {ship.MountName} {string.Concat(Enumerable.Repeat("<sprite=ui/icons/star>", ship.basicLevelEvolution))}");
+        : $"<sprite=ui/icons/{ship.element}> {ship.MountName} {string.Concat(Enumerable.Repeat("<sprite=ui/icons/star>", ship.basicLevelEvolution))}";
 
     public override string Description => EventInfoDescription;
 

@@ -8,7 +8,7 @@ public sealed class MetaEventPersonalizedMountBanner : MetaEventMountBanner
         {
             isOffer = true, icon = "events/ship-banners/acquaintance",
             isOpen = static banner => banner.CanShow,
-            iconOf = static banner => banner.Portrait,
+            iconOf = static banner => banner.Portrait, slogan = static () => Event!.Current?.Slogan ?? "",
             show = static (banner, _, onClosed) => EventDetailController.Show(banner, onClosed, static () => MainMenuScreenController.instance?.GoToScreen(ScreenID.ShopPersonalizedMountBanner)),
             announced = static () => EventRuns.EachMoon("old-acquaintance", Tell(IMountInfo.MountType.None), EventDays.Whole, week: 4),
         };

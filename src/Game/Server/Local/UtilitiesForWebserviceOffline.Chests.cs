@@ -7,8 +7,7 @@ public static partial class UtilitiesForWebserviceOffline
 {
     /// <summary>What is in a chest; nothing for what is none. Whoever asks gives it to the player and saves.</summary>
     /// <param name="useGuarantee">Whether it counts toward what is promised.</param>
-    /// <param name="overrideStar">How rare equipment is; -1 for what its grade says.</param>
-    public static List<WSRewardData> CreateRewardsWhenBuyChest(ItemID chest, Random? stream = null, bool useGuarantee = false, int overrideStar = -1)
+    public static List<WSRewardData> CreateRewardsWhenBuyChest(ItemID chest, Random? stream = null, bool useGuarantee = false)
     {
         if (GameInformation.instance.GetChestInfo(chest) is not { } inside) return [];
         if (inside.shipShardItem is not null && !inside.IsAllIn1) return ShipParts(chest, inside, stream);
@@ -18,7 +17,7 @@ public static partial class UtilitiesForWebserviceOffline
             if (due is not null) ResetGuaranteeOfChest(chest, due.star);
             return GetAllIn1Rewards(inside, stream, due?.CreateRarityArray()) is { } any ? [any] : [];
         }
-        var (reward, star) = inside.HasPets ? Pet(inside, due, stream) : Equipment(inside, due, stream, overrideStar);
+        var (reward, star) = inside.HasPets ? Pet(inside, due, stream) : Equipment(inside, due, stream);
         if (reward is null) return [];
         if (useGuarantee) ResetGuaranteeOfChest(chest, star);
         MetaEventGuestsData.UpdateWeightData(reward.pet is { } pet ? ItemInfo.ItemIdFromPetType(pet.petType) : reward.equipment!.infoId);
@@ -34,7 +33,7 @@ public static partial class UtilitiesForWebserviceOffline
         [
             (inside.shipShardItem?.gradeRateInfo.levelValue.Sum() ?? 0, () => inside.GetShipShard(stream) is [var part, ..] ? part.ToReward() : null),
             (inside.groupRarity.Sum(), () => Pet(inside, null, stream).Reward),
-            (inside.gradeEquipmentRateInfo.Sum(), () => Equipment(inside, null, stream, overrideStar: -1).Reward),
+            (inside.gradeEquipmentRateInfo.Sum(), () => Equipment(inside, null, stream).Reward),
         ];
         return Weightable.Pick(kinds, static kind => kind.Weight, stream).Draw();
     }
@@ -57,13 +56,13 @@ public static partial class UtilitiesForWebserviceOffline
     static (WSRewardData? Reward, int Star) Pet(RewardCollectInfo inside, ChestGuaranteeByStarData? due, Random? stream) =>
         inside.GetPetType(stream, due?.CreateRarityArray()) is { } pet ? (CreateRewardPet(pet.Type, pet.Stars, stream), due?.star ?? pet.Stars) : default;
 
-    static (WSRewardData? Reward, int Star) Equipment(RewardCollectInfo inside, ChestGuaranteeByStarData? due, Random? stream, int overrideStar)
+    static (WSRewardData? Reward, int Star) Equipment(RewardCollectInfo inside, ChestGuaranteeByStarData? due, Random? stream)
     {
         // The first grade has three stars.
         var id = due is null ? ItemID.none : inside.GetEquipmentType(stream, (GradeRarity)(due.star - 2));
         var isDue = id != ItemID.none;
         if (!isDue) id = inside.GetEquipmentType(stream);
-        var rarity = isDue ? (Rarity)(due!.star - 1) : overrideStar >= 0 ? (Rarity)overrideStar : inside.GetEquipmentRarity(id, stream);
+        var rarity = isDue ? (Rarity)(due!.star - 1) : inside.GetEquipmentRarity(id, stream);
         return (CreateRewardEquipment(id, rarity, stream), (int)rarity + 1);
     }
 

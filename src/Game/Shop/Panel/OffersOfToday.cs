@@ -13,7 +13,7 @@ public sealed class OffersOfToday : ScreenPart
 
     public static OffersOfToday Cards() => Grid(Columns, 20).As(out var cards).With(new OffersOfToday { cards = cards });
 
-    protected override void OnCreate() => this.StaysTrue(static () => Open.Select(static live => (object)(live, live.Title, live.Icon, live.Notice)), Fill);
+    protected override void OnCreate() => this.StaysTrue(static () => Open.Select(static live => (object)(live, live.Title, live.slogan(), live.Icon, live.Notice)), Fill);
 
     void Fill()
     {
@@ -23,13 +23,17 @@ public sealed class OffersOfToday : ScreenPart
 
     static Button CardOf(LiveEvent live)
     {
+        // Where there is more to say, all moves up a little.
+        var slogan = live.slogan();
+        var lift = slogan == "" ? 0 : 28;
         var card = Make(new Button { Tapped = () => HomePanelController.Instance.OrNull()?.Open(live) }, [
             new Picture { sprite = "ui/parts/row" },
-            Icon(live.SeasonIcon, PictureSide).Centre().Top(14),
-            Text(live.Title, Styles.Section.Centred() with { SmallestSize = 22 }).Across(12, 12).Top(170).Height(44)]).Height(Height)
+            Icon(live.SeasonIcon, PictureSide - lift / 2).Centre().Top(14 - lift / 4),
+            Text(live.Title, Styles.Section.Centred() with { SmallestSize = 22 }).Across(12, 12).Top(170 - lift).Height(44),
+            Text(slogan, Styles.Small.Centred() with { SmallestSize = 18 }).Across(10, 10).Top(214 - lift).Height(36)]).Height(Height)
             .Badge(badge => badge.Say(live.Notice, isGreen: true));
         if (live.TimeLeft is not { } left) return card;
-        card.Holds(Row(0, Timer().As(out var time)).Packed(Side.Middle).Across().Top(222));
+        card.Holds(Row(0, Timer().As(out var time)).Packed(Side.Middle).Across().Top(222 + lift / 4));
         time.Show(left.TotalSeconds);
         time.Ended = LiveEvents.Tell;
         return card;

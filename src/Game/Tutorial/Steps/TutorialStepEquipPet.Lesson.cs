@@ -10,16 +10,17 @@ public sealed partial class TutorialStepEquipPet
 
     static InventoryPetController? Pets => InventoryPetManager.Instance.OrNull()?.InventoryPetController;
 
+    static async Task TaskMeetPet(CancellationToken token)
+    {
+        // Who was interrupted may have it already.
+        if (DataManager.Instance.petData.listPetDetail.Exists(static pet => !pet.IsFood)) return;
+        await TaskTalk(GameInformation.instance.dialogues.TutorialStepEquipPet._dialogueIntroEquipPet, token);
+        await TaskHatch(token);
+    }
+
     static async Task TaskEquipPet(CancellationToken token)
     {
-        var talks = GameInformation.instance.dialogues.TutorialStepEquipPet;
         var owned = DataManager.Instance.petData;
-        // Who was interrupted may have it already.
-        if (owned.listPetDetail.TrueForAll(static pet => pet.IsFood))
-        {
-            await TaskTalk(talks._dialogueIntroEquipPet, token);
-            await TaskHatch(token);
-        }
         await TaskFocus(Home.btnPets.Rect, "Tutorial/TapPets", 1, token);
         await TaskShowUpgradeScreen(EUpgradeScreenTab.Pet).WaitAsync(token);
         await Until(() => token.IsCancellationRequested || Pets?.IsActive == true);

@@ -18,9 +18,14 @@ public sealed partial class TutorialStepEquipPet : TutorialDataByStep
         if (!IsCurrentTutorialStep) return false;
         Tutorial.ShowTutorial(blocksTouches: false);
         await TaskShowLastResult(token);
-        if (!HadEquipPet) await TaskEquipPet(token);
+        if (!HadEquipPet) await TaskMeetPet(token);
         Tutorial.blockInteractionMask.Activate();
-        await TaskShowWayOn(TaskGoOn, token);
+        // Nothing is lost with the lesson: the pet waits at home, where an arrow leads to it.
+        await TaskShowWayOn(async own =>
+        {
+            if (!HadEquipPet) await TaskEquipPet(own);
+            await TaskGoOn(own);
+        }, token);
         return true;
     }
 
