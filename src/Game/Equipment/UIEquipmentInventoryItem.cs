@@ -23,7 +23,8 @@ public sealed class UIEquipmentInventoryItem : ScreenPart
             Stars(side / 6.2f).Centre().Bottom(14).As(out var stars),
             Pane(
                 Make(new Picture { sprite = "ui/parts/veil", color = Palette.Night.Fade(0.25f) }).Fill(),
-                Disc(side * 0.44f, Palette.Violet).Right(-8).Top(-8)
+                // The corner above belongs to the badge.
+                Disc(side * 0.44f, Palette.Violet).Right(-8).Bottom(side * 0.22f)
                     .Holds(Image("ui/icons/ship").Size(side * 0.38f).Centre().Middle().As(out var wearer))).Fill().As(out var cover),
             Icon("lock", side / 4).Left(4).Bottom(side * 0.26f).As(out var locked));
         return Pane(

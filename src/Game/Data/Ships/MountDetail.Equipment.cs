@@ -59,7 +59,9 @@ public sealed partial class MountDetail
             .GroupBy(static item => item.Type, static (_, alike) => alike.MaxBy(Rank)!);
     }
 
-    static (EquipmentItemData.EquipmentGradeRarity, Rarity, int) Rank(EquipmentItemData item) => (item.Grade, item.rarity, item.level);
+    /// <summary>Of two alike, the one that nobody has to give away.</summary>
+    static (EquipmentItemData.EquipmentGradeRarity, Rarity, int, bool) Rank(EquipmentItemData item) =>
+        (item.Grade, item.rarity, item.level, !DataManager.Instance.IsEquipmentUsed(item));
 
     static EquipmentItemData? Worn(string? id) =>
         string.IsNullOrEmpty(id) ? null : DataManager.Instance.inventoryData.GetEquipmentData(id);
