@@ -116,7 +116,7 @@ public sealed class EquipmentScreenTests : PlayerScreens
         var (raised, plain, old) = (Add(Equipment_Weapon_00, level: 2), Add(Equipment_Weapon_00), Ship);
         old.EquipEquipment(raised);
         var next = DataManager.Instance.mountData.listMountDetail.First(ship => ship != old);
-        next.level = Math.Max(1, next.level);
+        (next.hasSummoned, next.level) = (true, 1);
         // Nobody undresses the ship that flies for one that doesn't.
         Assert.Equal(plain, next.FindBetterGear());
         DataManager.Instance.mountData.SetCurrentMount(next.mountType);

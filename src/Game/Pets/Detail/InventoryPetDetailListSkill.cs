@@ -57,7 +57,7 @@ public sealed class InventoryScrollerPetDetailSkillRowUI : ScreenPart
         var attack = pet.myInfo.AttackInfo;
         icon.sprite = pet.Picture;
         (skillName.text, description.text) = (attack.myName, attack.description);
-        stats.text = $"{Texts.Get("MountPetDetail/SkillStatAtk")}: {pet.myInfo.MainStat(pet.levelEvolution, pet.level).Value}";
+        stats.text = Writing.Labelled(Texts.Get("MountPetDetail/SkillStatAtk"), pet.myInfo.MainStat(pet.levelEvolution, pet.level).Value);
         level.text = $"{Texts.Get("MountPetDetail/Active")} · {(PetData.IsMaxLevel(pet.level) ? Texts.Get("MountPetDetail/MAX") : Texts.Get("MountPetDetail/LevelSkill", pet.level))}";
         upgrade.SceneObject.Deactivate();
         whole.Tapped = () => InventoryPetDetailMainSkillDetail.Open(detail => detail.Init(pet));

@@ -109,7 +109,8 @@ public sealed class UIMountDetailMain_Controller : ScreenPart
         if (detail.hasSummoned) petUsingList.EnableDrones();
         else petUsingList.DisableDrones();
         plate.Emptied().Holds(Portraits.NamePlate(detail));
-        var offer = EvolveVazarudaPackRecorder.GetOfferForMount(detail.mountType);
+        // Who has all that the star takes isn't asked to pay for it.
+        var offer = detail.MissingForStar is (0, 0) ? null : EvolveVazarudaPackRecorder.GetOfferForMount(detail.mountType);
         _buttonOffer.SceneObject.SetActive(offer is not null);
         if (offer is not null) _countdownTimer.Show(offer.TimeLeftInSeconds);
     }

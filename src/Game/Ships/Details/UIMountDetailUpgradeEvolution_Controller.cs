@@ -84,15 +84,16 @@ public sealed class UIMountDetailUpgradeEvolution_Controller : ScreenPart
         else moreVideos.Show(ShipVideos.SecondsToNext);
     }
 
-    /// <summary>The skills and the bonus that wake with the star, and the gun that comes with it.</summary>
+    /// <summary>The skills and the bonus that wake with the star, and the gun that comes with it. What comes alone has room to say what it does.</summary>
     void ShowLearned(EvolveMountResult result, string? gun)
     {
+        var news = new List<(string Icon, string Name, string Text)>();
+        if (gun is not null) news.Add((gun, Texts.Get("Ships/NewGun"), ""));
+        if (result.listPassiveSkillUnlocked is [{ myInfo: var skill }, ..]) news.Add((skill.icon, skill.myName, skill.description));
+        if (result.listBonusEffectUnlocked is [{ myInfo: { } bonus }, ..]) news.Add((bonus.Icon, bonus.Name, bonus.Description));
         learned.Emptied();
-        if (gun is not null) learned.Holds(Icon(gun, 76), Body(Texts.Get("Ships/NewGun")));
-        if (result.listPassiveSkillUnlocked is [var skill, ..]) learned.Holds(Icon(skill.myInfo.icon, 76), Body(skill.myInfo.myName));
-        if (result.listBonusEffectUnlocked is [{ myInfo: { } bonus }, ..])
-            // Beside a gun there is only room for its name.
-            learned.Holds(Icon(bonus.Icon, 76), gun is null ? Text(bonus.Description, Styles.Small.Wrapped() with { Color = bonus.TagColor }).Width(DescriptionWidth) : Body(bonus.Name));
-        unlocks.text = learned.SceneObject.Children.Any() ? Texts.Get("Ships/Brings") : "";
+        foreach (var (icon, name, text) in news)
+            learned.Holds(Icon(icon, 76), news.Count > 1 || text == "" ? Body(name) : Text(Writing.Labelled(name, text), Styles.Small.Wrapped()).Width(DescriptionWidth));
+        unlocks.text = news.Count > 0 ? Texts.Get("Ships/Brings") : "";
     }
 }
