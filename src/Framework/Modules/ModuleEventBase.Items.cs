@@ -25,7 +25,7 @@ public abstract partial class ModuleEventBase<TConfig, TSettings, TSave>
     protected async Task RevealHeldAsync(RewardReceipt? receipt, Func<CancellationToken, Task<bool>>? show, IReadOnlyList<ItemAmount>? shown = null, CancellationToken cancellation = default)
     {
         if (await HasShown(show, cancellation) && !cancellation.IsCancellationRequested) await Quietly(Items.PresentAsync(receipt, shown, cancellation));
-        else TellInPassing(Items.ReleaseHeld(receipt));
+        else TellInPassing(() => Items.ReleaseHeld(receipt));
     }
 
     /// <summary>The same with several popups, each with its own part of the rewards.</summary>
@@ -34,25 +34,27 @@ public abstract partial class ModuleEventBase<TConfig, TSettings, TSave>
     {
         if (!await HasShown(show, cancellation))
         {
-            TellInPassing(Items.ReleaseHeld(receipt));
+            TellInPassing(() => Items.ReleaseHeld(receipt));
             return;
         }
         foreach (var (part, title) in popups ?? [])
         {
             if (cancellation.IsCancellationRequested)
             {
-                TellInPassing(Items.ReleaseHeld(receipt));
+                TellInPassing(() => Items.ReleaseHeld(receipt));
                 return;
             }
             await Quietly(Items.PresentPartAsync(receipt, part, title, cancellation));
         }
     }
 
-    /// <summary>Says what has come while the player looks at something else.</summary>
+    /// <summary>Hands something over while the player looks at something else, and says what has come.</summary>
     /// <param name="about">What it is for, where he may think of something else altogether.</param>
-    protected void TellInPassing(RewardReceipt? receipt, string about = "")
+    protected void TellInPassing(Func<RewardReceipt?> handOver, string about = "")
     {
-        if (receipt is { IsGranted: true, Items.Count: > 0 }) Services.Find<IUIService>()?.ShowMessage($"{about}+{UIText.Items(ItemAmount.Merge(receipt.Items))}");
+        RewardReceipt? receipt = null;
+        var onTop = PassingPayout.During(() => receipt = handOver());
+        if (receipt is { IsGranted: true, Items.Count: > 0 }) Services.Find<IUIService>()?.ShowMessage($"{about}+{UIText.Items(ItemAmount.Merge([.. receipt.Items, .. onTop]))}");
     }
 
     /// <summary>Lets the presenter go with the open view.</summary>

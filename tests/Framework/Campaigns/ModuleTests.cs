@@ -140,7 +140,8 @@ public sealed partial class ModuleTests
                 { "id": "look", "filter": { "signal": "active_day" }, "reset": "Daily", "rewards": [{ "itemId": "ticket", "amount": 1 }] },
                 { "id": "wins", "filter": { "signal": "stage_win", "contexts": ["story"] }, "target": 3, "rewards": [{ "itemId": "gem", "amount": 1 }] },
                 { "id": "tickets", "filter": { "itemGranted": "ticket" }, "target": 2, "rewards": [{ "itemId": "gold", "amount": 9 }] }] }
-            """));
+            """),
+            Node("lamps", "converter", """{ "source": { "item": "ticket" }, "rules": [{ "id": "lamp", "every": 3, "rewards": [{ "itemId": "cheer", "amount": 1 }] }] }"""));
         var quests = fair.At<QuestModule>("one");
         fair.Bus.Publish(new SignalEvent(SignalEvent.GameSource, "STAGE_WIN", 2, "Story"));
         fair.Bus.Publish(new SignalEvent(SignalEvent.GameSource, "stage_win", 5));
@@ -154,6 +155,8 @@ public sealed partial class ModuleTests
         // Done, and not fetched before the day turned.
         fair.Wait(Day);
         Assert.Equal((3, QuestStatus.Claimable), (fair.Inventory.GetAmount("fair:ticket"), quests.State(sortByState: false).Rows[0].Status));
+        // Nor does what comes of it interrupt whatever he is doing.
+        Assert.Equal((1, 0), (fair.Inventory.GetAmount("fair:cheer"), fair.Rewards.Shown.Count));
         fair.Wait(4 * Day);
         Assert.Equal(9, fair.Inventory.GetAmount("gold"));
     }

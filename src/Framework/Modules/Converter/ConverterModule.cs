@@ -86,7 +86,7 @@ public sealed class ConverterModule : ModuleEventBase<ConverterConfig, Converter
         }
         var shown = Config.Rules!.Where(static rule => rule is { Silent: false, Rewards: not null })
             .SelectMany(rule => rule.Rewards.Select(line => line with { Amount = line.Amount * exchange.TimesOf(rule.Id) })).Where(static line => line.Amount > 0).ToArray();
-        if (shown.Length == 0 || result.Receipt is null) return;
+        if (shown.Length == 0 || result.Receipt is null || PassingPayout.Take(shown.Select(line => line with { ItemId = Items.ToStorageId(line.ItemId) }))) return;
         unshown.AddRange(shown);
         lastReceipt = result.Receipt;
         lastReceipt.IsFlightOnly = Config.Source!.IsNumber;

@@ -46,15 +46,20 @@ public sealed partial class QuestModule : PopupModule<QuestConfig, QuestSettings
     {
         if (Book.IsOwedBefore(day))
         {
-            var paid = Transact([], () =>
+            var hasFailed = false;
+            TellInPassing(() =>
             {
-                List<ItemAmount> owed = [];
-                Book.CollectUnclaimed(owed, isDailyOnly: true);
-                return owed;
-            });
+                var paid = Transact([], () =>
+                {
+                    List<ItemAmount> owed = [];
+                    Book.CollectUnclaimed(owed, isDailyOnly: true);
+                    return owed;
+                });
+                hasFailed = paid.Outcome == TransactionOutcome.Failed;
+                return paid.Receipt;
+            }, UIText.CampaignTitle(Context.CampaignTitleKey, Context.CampaignId) + "\n");
             // It is still owed: the new day can wait for it.
-            if (paid.Outcome == TransactionOutcome.Failed) return;
-            TellInPassing(paid.Receipt, UIText.CampaignTitle(Context.CampaignTitleKey, Context.CampaignId) + "\n");
+            if (hasFailed) return;
         }
         var hasChanged = Book.ApplyDay(day);
         // After the new day has begun: a quest of the day that counts days counts this one.
