@@ -134,6 +134,20 @@ public sealed class PlannedMiniBossTests() : BossFight(seed: 7)
         Assert.Equal((vulnerable, hit == 0), (camel.NormalAttackDmgTakenModifier, camel.spring.speed > 0));
     }
 
+    [Fact]
+    public void However_long_a_run_lasts_shots_leave_time_to_dodge()
+    {
+        var camel = Meet<MiniBoss04Controller>(Bosses.Metronomad, atkLevel: 600);
+        Assert.True(host.RunUntil(static () => VirtualBulletManager.Instance is { BulletCount: > 0 }, atMost: 10));
+        var shots = new List<VirtualBulletBase>();
+        Assert.False(host.RunUntil(() =>
+        {
+            VirtualBulletManager.Instance!.FindNear(new(camel.Transform.Position.X, -4), 1, ~0u, shots);
+            return shots.Count > 0;
+        }, atMost: 0.35f));
+        Assert.Equal(IEnemyController.State.attack, camel.state);
+    }
+
     [Theory]
     [InlineData(0.002f)]
     [InlineData(0.08f)]

@@ -3,6 +3,12 @@ namespace Halvane.Game.Battle;
 /// <summary>What its levels, its wave and the mode make of an enemy: its health, and how fast it moves, shoots and hits.</summary>
 sealed class EnemyStrength(IEnemyController whose) : EnemyPart(whose)
 {
+    /// <summary>
+    /// From this level of attack on bosses, and those who belong to them, are no faster. Late in runs without end their shots would
+    /// otherwise cross the field in a quarter of a second, which nobody can dodge.
+    /// </summary>
+    public const int FastestBosses = 180;
+
     bool hasArmour;
 
     public float MoveSpeed { get; private set; }
@@ -34,6 +40,7 @@ sealed class EnemyStrength(IEnemyController whose) : EnemyPart(whose)
 
     public void KeepPaceWith(int level)
     {
+        if (enemy is ScriptedEnemyController or BodyPartController) level = Math.Min(level, FastestBosses);
         MoveSpeed = enemy.moveSpeedMultiplierFromWave * At(level, enemy.moveSpeedIncreasePerLevel);
         AttackSpeed = enemy.attackSpeedMulplierFromWave * At(level, enemy.attackSpeedIncreasePerLevel);
         BulletSpeed = enemy.bulletSpeedMultiplierFromWave * At(level, enemy.bulletSpeedIncreasePerLevel);
