@@ -71,17 +71,19 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
-    public void A_battle_costs_stamina_which_begins_to_come_back()
+    public void A_battle_costs_stamina_which_begins_to_come_back_and_counts_once_it_has_begun()
     {
         Hear<MsgOrderedMissionUpdate>();
         Assert.Equal((1, 50, 10), (player.level, player.exp, player.staminaInfo.stamina));
         player.ConsumeStamina(4, GameSetting.GamePlayMode.StoryMode);
-        player.ConsumeStamina(1, GameSetting.GamePlayMode.Endless);
         Assert.Equal(4, StoredSettings.GetInt("LAST_COMSUME_STAMINA"));
+        ApplicationManager.NoteStartOfBattle();
+        player.ConsumeStamina(2, GameSetting.GamePlayMode.Endless);
+        player.GiveBackStamina();
         host.DeviceClock.Sleep(TimeSpan.FromSeconds(601));
         player.reCaculateStamina();
-        Assert.Equal(7, player.staminaInfo.stamina);
-        Assert.Equal([new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.UseStamina, 4), new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.UseStamina, 1)], heard);
+        Assert.Equal(8, player.staminaInfo.stamina);
+        Assert.Equal([new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.UseStamina, 4)], heard);
     }
 
     [Fact]

@@ -169,7 +169,7 @@ public sealed class GoldenTombTests : PlayerScreens
         Assert.Equal(0.5f, gifts._imageProgressFill.amount);
         screens.Tap(gifts._rewardIndicators[0].button);
         screens.Tap(gifts._rewardIndicators[1].button);
-        Assert.Equal(before + 40, Purse.gold);
+        Assert.Equal(before + 80, Purse.gold);
         Assert.Equal([true, true, false], tomb.Data.StatusDailyRewardClaimed);
     }
 

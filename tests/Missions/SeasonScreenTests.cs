@@ -94,7 +94,7 @@ public sealed class SeasonScreenTests : PlayerScreens
         Tap(Panel.tabs.Toggles[0]);
         Assert.Equal(2, SeasonPassPanel.NumberOfNotices());
         Tap(All<SeasonPassRewardContainerController>(Panel).First(static row => row._textRewardLevel.text == "1").cells[0]);
-        Assert.Equal((gold + 1360, 1), (Purse.gold, SeasonPassPanel.NumberOfNotices()));
+        Assert.Equal((gold + 1560, 1), (Purse.gold, SeasonPassPanel.NumberOfNotices()));
         Assert.NotNull(Open);
     }
 

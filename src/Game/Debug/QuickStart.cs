@@ -66,6 +66,8 @@ public static class QuickStart
             [new(ItemInfo.ItemID.gold, 1000), new(ItemInfo.ItemID.petEgg1, 1), new(ItemInfo.ItemID.RandomSoultone, 5)]);
         for (var piece = 0; piece < Math.Min(24, maps * 3 / 2); piece++) player.inventoryData.AddEquipment(NewEquipment(piece));
         IntroduceAll(player, maps);
+        // What the shop laid out so far was for a beginner.
+        DailyShopManager.ResetDailyShopOnNewCycle();
         then();
     });
 

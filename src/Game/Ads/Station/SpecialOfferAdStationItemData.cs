@@ -28,7 +28,7 @@ public sealed class SpecialOfferAdStationItemData(SpecialOfferPackType pack)
                     _packItems = [new()
                     {
                         _packageId = chosen.PackageIdFull,
-                        _serializableRewards = [.. chosen.Rewards.Select(static reward => WSRewardSerializeData.CreateItemReward(reward.Key, reward.Value))],
+                        _serializableRewards = [.. chosen.Rewards.Select(static reward => WSRewardSerializeData.CreateItemReward(reward.Key, GoldWorth.Grown(reward.Key, reward.Value)))],
                     }],
                 });
             }

@@ -16,4 +16,6 @@ public static class GoldWorth
     public static int Grown(int gold) => Math.Max(gold, (int)((long)gold * OfWinNow / OfWin(FirstChapters) / 10 * 10));
 
     public static int Grown(ItemInfo.ItemID item, int quantity) => item == ItemInfo.ItemID.gold ? Grown(quantity) : quantity;
+
+    public static WSRewardData Grown(WSRewardData reward) => reward.item is { infoId: ItemInfo.ItemID.gold, quantity: var gold } ? new(ItemInfo.ItemID.gold, Grown(gold)) : reward;
 }

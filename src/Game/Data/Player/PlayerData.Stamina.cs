@@ -83,15 +83,12 @@ public sealed partial class PlayerData
         ApplicationManager.PaidStamina = quantity;
         staminaInfo.stamina -= quantity;
         if (timeToRegainStamina == zeroTime) timeToRegainStamina = DateTimeHelper.Instance.GetTimeNow() + TimeForOneStamina;
-        MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.UseStamina, quantity));
     }
 
     /// <summary>Returns what the last battle has cost, since it could not begin.</summary>
     public void GiveBackStamina()
     {
         staminaInfo.stamina += ApplicationManager.PaidStamina;
-        // Else who comes and goes would fulfil his missions for nothing.
-        MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.UseStamina, -ApplicationManager.PaidStamina));
         (ApplicationManager.PaidStamina, ApplicationManager.LastComsumeStamina) = (0, 0);
     }
 

@@ -43,6 +43,6 @@ public sealed class RewardInfo
         { reward: ItemInfo.ItemID.none } => null,
         { IsPet: true } => new(new WSPetDetail { petType = petType, levelEvolution = Stars }) { petCount = quantity },
         { IsEquipment: true } => new(new EquipmentItemData { infoId = reward, rarity = equipmentRarity }) { equipmentCount = quantity },
-        _ => new(new StackableItemData(reward, quantity) { extent = extentData }),
+        _ => new(new StackableItemData(reward, GoldWorth.Grown(reward, quantity)) { extent = extentData }),
     };
 }

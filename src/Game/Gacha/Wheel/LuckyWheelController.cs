@@ -63,7 +63,7 @@ public sealed partial class LuckyWheelController : IPopupController
     void RefreshUI()
     {
         if (isRolling) return;
-        for (var place = 0; place < cells.Count; place++) cells[place].SetData(Wheel.rewards![place]);
+        for (var place = 0; place < cells.Count; place++) cells[place].SetData(Wheel.Prize(place));
         TurnTo(Wheel.currentSelectedPosition);
         spinsLeft.text = $"{Texts.Get("UI/Spins Left:")} {Wheel.spinLeft}/{Info.maxSpin}";
         spinNews.Count(Wheel.numberOfFreeRoll);

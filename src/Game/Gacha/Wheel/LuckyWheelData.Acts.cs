@@ -85,7 +85,7 @@ public sealed partial class LuckyWheelData
         return new(price, () =>
         {
             place = ForcedPlace is { } forced && forced < rewards!.Count ? forced : Weightable.Pick([.. Enumerable.Range(0, rewards!.Count)], index => myInfo.listSlot[listSlotIndex![index]].weight);
-            return [new(new StackableItemData(rewards[place].infoId, rewards[place].quantity))];
+            return [new(new StackableItemData(Prize(place).infoId, Prize(place).quantity))];
         })
         {
             source = "the lucky wheel", screenLabel = "lucky_wheel_spin",
@@ -104,7 +104,7 @@ public sealed partial class LuckyWheelData
     public IEnumerable<GachaDropRateRowModel> GetDropRates()
     {
         var all = listSlotIndex!.Sum(static slot => myInfo.listSlot[slot].weight);
-        return from place in rewards!.Zip(listSlotIndex!, static (reward, slot) => (Reward: reward, myInfo.listSlot[slot].weight))
+        return from place in listSlotIndex!.Select((slot, place) => (Reward: Prize(place), myInfo.listSlot[slot].weight))
                group place.weight by (place.Reward.infoId, place.Reward.quantity) into alike
                let look = RewardLook.Of(new StackableItemData(alike.Key.infoId, alike.Key.quantity))!
                select new GachaDropRateRowModel(look.ItemId, look.Image, $"{look.Name} ×{Writing.Amount(alike.Key.quantity)}", alike.Sum() / all);

@@ -27,6 +27,11 @@ public sealed partial class LuckyWheelData : IDaily, IFeatureAnalyticStorage
 
     static DateTime Now => DateTimeHelper.Instance.GetTimeNow();
 
+    /// <summary>What a place brings now. A wheel may stand for weeks: its gold keeps up with the story.</summary>
+    public StackableItemData Prize(int place) =>
+        rewards![place] is { infoId: ItemInfo.ItemID.gold } gold && myInfo.listSlot[listSlotIndex![place]].poolItem.Find(static item => item.myType == ItemLuckyWheelInfo.Type.Gold) is { } item
+            ? new(gold.infoId, Math.Max(gold.quantity, item.finalQuantity)) : rewards[place];
+
     public float refreshTimeLeft { set => refreshTime = Now.AddSeconds(value); }
 
     public bool CanRefreshFree => refreshTime <= Now;

@@ -71,5 +71,5 @@ public sealed class GoldenTombDailyRewardData
 
     public bool IsClaimable => _isCleared && !_isClaimed;
 
-    public List<WSRewardData> RewardData => [.. _rewards.Select(static reward => reward.AsRewardData)];
+    public List<WSRewardData> RewardData => [.. _rewards.Select(static reward => GoldWorth.Grown(reward.AsRewardData))];
 }

@@ -96,7 +96,9 @@ public sealed class SeasonPassPurchaseDetailController : IPopupController
         {
             var sum = same.First().Clone();
             sum.quantity = same.Sum(static reward => reward.quantity);
-            if (sum.AsRewardData() is { } reward) yield return reward;
+            if (sum.AsRewardData() is not { } reward) continue;
+            if (reward.item is { } item) item.quantity = same.Sum(static one => one.AsRewardData()!.item!.quantity);
+            yield return reward;
         }
     }
 

@@ -24,7 +24,7 @@ public sealed class DailyShopItemNewConfig : Weightable
     /// <param name="stream">Whose chance draws what is left open.</param>
     public WSRewardSerializeData GenerateItemReward(Random stream) => itemId switch
     {
-        gold or diamond => WSRewardSerializeData.CreateItemReward(itemId, ScaledQuantity),
+        gold or diamond => WSRewardSerializeData.CreateItemReward(itemId, IsFree ? GoldWorth.Grown(itemId, ScaledQuantity) : ScaledQuantity),
         EQUIPMENT_RANDOM => WSRewardSerializeData.CreateEquipmentReward(Pick(stream) ?? AnyEquipment(stream), Rarity),
         Random_Pet or Pet => WSRewardSerializeData.CreatePetReward(Pick(stream) is { } shard ? ItemInfo.PetTypeFromItemId(shard) : AnyPet(stream), levelEvolution),
         RandomPetShard => WSRewardSerializeData.CreateItemReward(Pick(stream) ?? UtilitiesForWebserviceOffline.RandomPetPart(stream), quantity),

@@ -45,6 +45,8 @@ public sealed partial class ApplicationManager
     /// <summary>The first touch. It is written down now: where the power fails, nobody can do it any more.</summary>
     public static void NoteStartOfBattle()
     {
+        // Only now is it used up: whoever calls a flight off gets all of it back.
+        if (PaidStamina > 0) MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(MissionInfomation.MissionValueType.UseStamina, PaidStamina));
         (PaidStamina, PaidTicket) = (0, "");
         StoredSettings.SetInt(ClosedSetting, 1);
         StoredSettings.SetString(ModeSetting, $"{GameSetting.gamePlayMode}");
