@@ -9,7 +9,7 @@ public sealed class LuckyWheelTests : PlayerScreens
 
     static LuckyWheelInfo Info => GameInformation.instance.luckyWheelInfo;
 
-    LuckyWheelController Enter(ItemInfo.ItemID prize = gold, int quantity = 100)
+    LuckyWheelController Enter(ItemInfo.ItemID prize = gold, int quantity = 5000)
     {
         Wheel.rewards = [.. Wheel.rewards!.Select(_ => new StackableItemData(prize, quantity))];
         (Purse.gold, Purse.diamond) = (0, 0);
@@ -35,19 +35,19 @@ public sealed class LuckyWheelTests : PlayerScreens
         screens.Run(1);
         Assert.Equal("0", purse.chip.label.text);
         wheel.popup.Dismiss();
-        Assert.Equal((100, Info.maxSpin - 1, 0, false), (Purse.gold, Wheel.spinLeft, Wheel.numberOfFreeRoll, wheel.popup.IsClosing));
+        Assert.Equal((5000, Info.maxSpin - 1, 0, false), (Purse.gold, Wheel.spinLeft, Wheel.numberOfFreeRoll, wheel.popup.IsClosing));
         screens.Run(8);
         Assert.NotNull(World.Current.Find<PopupRewardsController>());
-        Assert.Equal("100", purse.chip.label.text);
+        Assert.Equal("5,000", purse.chip.label.text);
         Assert.InRange((TestScreens.CentreOf(wheel.selectedReward) - TestScreens.CentreOf(CellsOf(wheel)[Wheel.currentSelectedPosition])).Length(), 0, 60);
 
         // The next costs diamonds, which this player hasn't got.
         wheel.OnButtonSpinDiamondClicked();
-        Assert.Equal((100, Info.maxSpin - 1), (Purse.gold, Wheel.spinLeft));
+        Assert.Equal((5000, Info.maxSpin - 1), (Purse.gold, Wheel.spinLeft));
         Purse.diamond = 2 * Info.spinCost;
         wheel.OnButtonSpinDiamondClicked();
         wheel.OnButtonSpinDiamondClicked();
-        Assert.Equal((200, Info.spinCost, Info.maxSpin - 2), (Purse.gold, Purse.diamond, Wheel.spinLeft));
+        Assert.Equal((10_000, Info.spinCost, Info.maxSpin - 2), (Purse.gold, Purse.diamond, Wheel.spinLeft));
     }
 
     [Fact]
@@ -72,11 +72,11 @@ public sealed class LuckyWheelTests : PlayerScreens
             if (wheel.btnSpinVideo.interactable) wheel.OnButtonSpinVideoClicked();
             screens.Run(10);
         }
-        Assert.Equal((400, 1, Info.maxSpin - 3), (Purse.gold, Wheel.numberOfFreeRoll, Wheel.spinLeft));
+        Assert.Equal((20_000, 1, Info.maxSpin - 3), (Purse.gold, Wheel.numberOfFreeRoll, Wheel.spinLeft));
 
         Wheel.spinLeft = 0;
         wheel.OnButtonSpinDiamondClicked();
-        Assert.Equal((400, 1), (Purse.gold, Wheel.numberOfFreeRoll));
+        Assert.Equal((20_000, 1), (Purse.gold, Wheel.numberOfFreeRoll));
     }
 
     [Fact]

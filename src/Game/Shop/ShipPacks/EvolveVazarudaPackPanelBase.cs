@@ -13,10 +13,11 @@ public abstract class EvolveVazarudaPackPanelBase : VazarudaPackPanelBase
 
     static UIMountDetail_Controller? ShipPage => UIUpgradeScreen.Instance?.MountDetail;
 
-    /// <summary>Its hour begins, also anew.</summary>
+    /// <summary>Its hour begins, also anew. Whose pocket money can't be enough by then is not hurried.</summary>
     protected static void Begin(MountDetail ship, VazarudaPackInfo pack)
     {
-        EvolveVazarudaPackRecorder.RecordOfferForMount(ship, pack);
+        if (pack.CanBeHadIn(TimeSpan.FromSeconds(Packs.ExpiredTimeRecordedOfferInSeconds))) EvolveVazarudaPackRecorder.RecordOfferForMount(ship, pack);
+        else EvolveVazarudaPackRecorder.ForceExpireOffer(ship.mountType);
         ShipPage?.StartRefresh();
     }
 

@@ -27,10 +27,11 @@ public static class MountShardPackService
     public static VazarudaPackInfo? CurrentPack => Info.Packages.ElementAtOrDefault(Progress);
 
     public static bool IsActive =>
-        PackConfig is { } time && time.TimeActive <= Now && CurrentPack is not null && IsForPlayer;
+        PackConfig is { } time && time.TimeActive <= Now && IsForPlayer && CurrentPack is { } pack && pack.CanBeHadIn(time.TimeInActive - Now);
 
     /// <summary>How long it takes until the next time begins, once that is near; null while one is on, and for a ship that isn't for the player.</summary>
-    public static TimeSpan? TimeToNext => !IsActive && PackConfig is { } next && next.TimeActive - Now is var left && left > TimeSpan.Zero && left <= Announced && IsForPlayer ? left : null;
+    public static TimeSpan? TimeToNext => !IsActive && PackConfig is { } next && next.TimeActive - Now is var left && left > TimeSpan.Zero && left <= Announced && IsForPlayer
+        && Info.Packages is [var first, ..] && first.CanBeHadIn(next.TimeInActive - Now) ? left : null;
 
     /// <summary>A ship that he may know of, and that can still grow.</summary>
     static bool IsForPlayer => DataManager.Instance.mountData.GetMountDetail(MountTypeConfig) is { IsHiddenByApeparSegments: false, NeedsSoulStones: true };

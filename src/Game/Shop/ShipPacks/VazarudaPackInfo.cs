@@ -24,6 +24,8 @@ public sealed record VazarudaPackInfo
 
     [JsonIgnore] public ProductPackage Product => new(PackageID, DefaultPrice.ToString("0.00", CultureInfo.InvariantCulture)) { Term = Term };
 
+    public bool CanBeHadIn(TimeSpan left) => new PriceInfo(PriceInfo.Currency.iap, 0, PackageID).CanBeSavedUpIn(left);
+
     public List<WSRewardData> RewardsFor(IMountInfo ship) => [.. Rewards.Select(reward => new WSRewardData(ItemFor(ship, reward.itemId), reward.quantity))];
 
     static ItemInfo.ItemID ItemFor(IMountInfo ship, ItemInfo.ItemID item) => item switch
