@@ -22,6 +22,8 @@ public sealed class DungeonEvent_02_Data : DungeonEventData
 
     public override string myDescription => Texts.Get($"Dungeons/ElementalLand_{elementalLand}_Text");
 
+    public override string Scenery => $"events/elemental-lands/scene-{elementalLand}".ToLowerInvariant();
+
     protected override void InitDataFromJsonString(string json)
     {
         base.InitDataFromJsonString(json);

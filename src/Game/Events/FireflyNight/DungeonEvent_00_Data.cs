@@ -14,6 +14,8 @@ public sealed class DungeonEvent_00_Data : DungeonEventData
     public override string myName => Texts.Get("Dungeons/SurvivalDodging");
 
     public override string myDescription => Texts.Get("Dungeons/SurvivalDodging_Text");
+
+    public override string Scenery => "events/firefly-night/scene";
 }
 
 public sealed partial class MetaEventHubData

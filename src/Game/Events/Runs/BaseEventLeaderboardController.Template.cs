@@ -4,7 +4,7 @@ public sealed partial class BaseEventLeaderboardController
 {
     public static readonly Template Template = new("Events/Board", () =>
         Pane(
-            Backdrop("events/runs/scene", Image("events/runs/whirl").Size(520).Centre().Top(-50).As(out var whirl)),
+            Backdrop("events/runs/scene", Image("events/runs/whirl").Size(520).Centre().Top(-50).As(out var whirl)).As(out var scenery),
             Pane(
                 CurrencyChip(ItemInfo.ItemID.stamina).Width(256).Right(340).Top(52),
                 CurrencyChip(ItemInfo.ItemID.diamond).Width(260).Right(32).Top(52),
@@ -26,7 +26,7 @@ public sealed partial class BaseEventLeaderboardController
             Back().As(out var back)).Fill()
         .With(new BaseEventLeaderboardController
         {
-            back = back, txtTitle = title, txtDescription = description, team = team, info = info, whirl = whirl, txtTimeLeft = timeLeft, txtEnergy = keys, txtEnergyCountdown = next,
+            back = back, txtTitle = title, txtDescription = description, team = team, info = info, scene = scenery.SceneObject.GetBelow<Picture>()!, whirl = whirl, txtTimeLeft = timeLeft, txtEnergy = keys, txtEnergyCountdown = next,
             buttonPlay = play, buttonPrizes = prizes, buttonShips = ships, leaderboardPanel = table,
         }));
 }

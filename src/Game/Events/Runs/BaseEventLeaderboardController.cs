@@ -19,6 +19,9 @@ public sealed partial class BaseEventLeaderboardController : EventScreen
     /// <summary>Whom the event lends, or the boss whom it is about.</summary>
     public required Stack team;
 
+    /// <summary>Where it is flown.</summary>
+    public required Picture scene;
+
     /// <summary>The wind that takes everybody there.</summary>
     public required Picture whirl;
 
@@ -36,6 +39,7 @@ public sealed partial class BaseEventLeaderboardController : EventScreen
         Open<BaseEventLeaderboardController>(Template, board =>
         {
             (board.eventData, board.mode) = (eventData, mode);
+            board.scene.sprite = eventData.Scenery;
             board.RefreshData();
             board.ShowTeam();
             board.info.SceneObject.SetActive(eventData.ShowTop is not null);

@@ -29,6 +29,9 @@ public abstract class DungeonEventData : IEventData
 
     public abstract string myDescription { get; }
 
+    /// <summary>What its board stands in.</summary>
+    public virtual string Scenery => "events/runs/scene";
+
     /// <summary>The score to beat on a new board.</summary>
     public abstract int ScoreToBeat { get; }
 
