@@ -13,8 +13,8 @@ static class TillWindow
     /// <summary>A store does not wait for ever; the game would give it up first.</summary>
     const float PatienceSeconds = 100;
 
-    const int Columns = 4;
-    const float LargeSide = 220, CellSide = 150;
+    const int Columns = 4, ColumnsToCome = 5;
+    const float LargeSide = 220, CellSide = 150, SideToCome = 132;
 
     /// <summary>Asks whether the player wants no more of a subscription.</summary>
     public static void AskToEnd(StoreProduct product, Action ended)
@@ -76,7 +76,7 @@ static class TillWindow
     {
         var all = PurchaseManager.Instance.GoodsOf(product.Id);
         var points = all.Where(static one => one.item?.infoId == ItemInfo.ItemID.vipPoint).Sum(static one => one.item!.quantity);
-        var goods = all.FindAll(static one => one.item?.infoId != ItemInfo.ItemID.vipPoint && RewardLook.Of(one) is not null);
+        var goods = InventoryHelper.GroupAndFilterReward([.. all.Where(static one => one.item?.infoId != ItemInfo.ItemID.vipPoint && RewardLook.Of(one) is not null).Select(static one => new WSRewardData(one))]);
         var column = Column(10);
         if (goods is [var only])
         {
@@ -86,6 +86,8 @@ static class TillWindow
         }
         else if (goods.Count > 0) column.Holds(RewardGrid(goods, Columns, CellSide));
         else column.Holds(Text(product.Description, Styles.Body.Centred().Wrapped()));
+        if (PurchaseManager.Instance.GoodsToCome(product.Id) is { Count: > 0 } toCome)
+            column.Holds(Text(Texts.Get("Till/ToCome"), Styles.Body.Centred()), RewardGrid(toCome, ColumnsToCome, SideToCome));
         return points > 0 ? column.Holds(Text(Texts.Get("UI/VipPoint1", points), Styles.Note.Centred())) : column;
     }
 

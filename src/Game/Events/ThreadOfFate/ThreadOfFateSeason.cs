@@ -57,6 +57,15 @@ public sealed record SOThreadOfFateRewardData
 
     /// <summary>With what comes after the last level.</summary>
     public IEnumerable<ThreadOfFateRewardData> AllLevels => EventPassRewardData.Append(EventPassFinalRewardData);
+
+    /// <summary>What some levels have for those who have bought the pass: each thing once with all that there is of it, the dearest first.</summary>
+    /// <param name="first">Counted from 0.</param>
+    public IEnumerable<WSRewardData> Golden(int first, int count, params IEnumerable<WSRewardSerializeData> beside) =>
+        from one in beside.Select(static reward => (Reward: reward, Value: int.MaxValue))
+            .Concat(AllLevels.Skip(first).Take(count).Select(static level => (Reward: level.PremiumReward, Value: level.OfferValue)))
+        group one by one.Reward.ItemID into same
+        orderby same.Max(static one => one.Value) descending
+        select new WSRewardData(same.Key, same.Sum(static one => one.Reward.Quantity));
 }
 
 /// <param name="PremiumReward">For those who have bought the pass.</param>

@@ -25,6 +25,9 @@ public interface IPurchaseRewardHandler
     /// <summary>What a product gives; null if it is none of these. Changes nothing.</summary>
     List<WSRewardSerializeData>? TryGenerateSerializedRewards(InAppPurchaseTransaction transaction);
 
+    /// <summary>What a pass has for its buyer after that, level by level; none if it is none of these.</summary>
+    IEnumerable<WSRewardData> ToCome(string productId) => [];
+
     /// <summary>The product is paid: does all that is to be done beside giving its rewards. False if it is none of these.</summary>
     /// <exception cref="InAppPurchaseFailureException">It can't be given.</exception>
     bool VerifyBeforeClaim(InAppPurchaseTransaction transaction);

@@ -30,6 +30,8 @@ public sealed class InAppPurchaseRewardingLogic(CancellationToken cancel)
         return null;
     }
 
+    public List<WSRewardData> ToCome(string productId) => [.. handlers.SelectMany(handler => handler.ToCome(productId))];
+
     /// <summary>Gives the rewards. None in the list means that the handler has done all there was to do; null, that nobody knows the product.</summary>
     public async Task<List<WSRewardData>?> TaskClaimRewards(InAppPurchaseTransaction transaction)
     {

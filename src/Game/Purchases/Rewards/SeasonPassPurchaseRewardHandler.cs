@@ -9,16 +9,19 @@ public sealed class SeasonPassPurchaseRewardHandler : IPurchaseRewardHandler
 
     public List<WSRewardSerializeData>? TryGenerateSerializedRewards(InAppPurchaseTransaction transaction)
     {
-        if (RowOf(transaction) is not { } row) return null;
+        if (RowOf(transaction.ProductId) is not { } row) return null;
         var table = GameInformation.instance.seasonPassRewardList;
         List<WSRewardSerializeData> rewards = [WSRewardSerializeData.CreateItemReward(ItemInfo.ItemID.vipPoint, table.VipPointsOf(row))];
         if (FirstPet(row) is { } pet) rewards.Add(WSRewardSerializeData.CreatePetReward(pet.petType, pet.levelEvolution));
         return rewards;
     }
 
+    public IEnumerable<WSRewardData> ToCome(string productId) => RowOf(productId) is { } row
+        ? SeasonPassPurchaseDetailController.Together((Season.rewards ?? []).Skip(1).Select(level => level[row]).Where(static reward => reward.reward != ItemInfo.ItemID.none)) : [];
+
     public bool VerifyBeforeClaim(InAppPurchaseTransaction transaction)
     {
-        if (RowOf(transaction) is not { } row) return false;
+        if (RowOf(transaction.ProductId) is not { } row) return false;
         if (row == PREMIUM) Season.paid = true;
         else Season.paidSuperPremium = true;
         FirstPet(row)?.claim = true;
@@ -30,7 +33,7 @@ public sealed class SeasonPassPurchaseRewardHandler : IPurchaseRewardHandler
     /// <summary>The pet of the first level comes along at once.</summary>
     static RewardInfo? FirstPet(SEASON_PASS_TYPE row) => Season.rewards is [var first, ..] && first[row] is { petType: not IPetInfo.PetType.None, claim: false } pet ? pet : null;
 
-    static SEASON_PASS_TYPE? RowOf(InAppPurchaseTransaction transaction) => transaction.ProductId switch
+    static SEASON_PASS_TYPE? RowOf(string productId) => productId switch
     {
         Constant.kIAPSeasonPass => PREMIUM,
         Constant.kIAPSeasonPassSuper => SUPER_PREMIUM,

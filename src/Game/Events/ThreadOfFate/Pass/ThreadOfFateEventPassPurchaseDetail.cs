@@ -41,10 +41,9 @@ public sealed class ThreadOfFateEventPassPurchaseDetail : IPopupController
         PurchaseManager.Instance.OnIapShow(IAPPackId, isPrompted, ScreenLabel);
         popup.Closed += () => PurchaseManager.Instance.OnIapClose(IAPPackId, isPrompted, ScreenLabel);
         var level = ThreadOfFateStorage.Instance.Data._threadOfFateEventPassData.Level;
-        var atOnce = Track.PremiumListItems.Where(static item => item.ItemID != vipPoint).Select(static item => (item, int.MaxValue));
-        now.Holds(Together(atOnce.Concat(Track.AllLevels.Take(level).Select(static one => (one.PremiumReward, one.OfferValue)))));
+        now.Holds(Cells(Track.Golden(0, level, Track.PremiumListItems.Where(static item => item.ItemID != vipPoint))));
         _objClaimLater.SetActive(level < Track.AllLevels.Count());
-        later.Holds(Together(Track.AllLevels.Skip(level).Select(static one => (one.PremiumReward, one.OfferValue))));
+        later.Holds(Cells(Track.Golden(level, int.MaxValue)));
         buy.SetStorePrice(IAPPackId).Button.Tapped = () => PurchaseManager.Instance.TaskInitiatePurchase(new(IAPPackId) { Prompted = isPrompted, ScreenLabel = ScreenLabel }).Forget();
         MessageBroker.Default.Subscribe<MsgPurchaseSuccess>(this, bought =>
         {
@@ -52,12 +51,5 @@ public sealed class ThreadOfFateEventPassPurchaseDetail : IPopupController
         });
     }
 
-    /// <summary>Each thing once with all that there is of it, the dearest first.</summary>
-    static Stack Together(IEnumerable<(WSRewardSerializeData Reward, int Value)> all) => RewardGrid(
-    [
-        .. from one in all
-           group one by one.Reward.ItemID into same
-           orderby same.Max(static one => one.Value) descending
-           select new WSRewardData(same.Key, same.Sum(static one => one.Reward.Quantity)),
-    ], Columns, CellSide);
+    static Stack Cells(IEnumerable<WSRewardData> all) => RewardGrid([.. all], Columns, CellSide);
 }

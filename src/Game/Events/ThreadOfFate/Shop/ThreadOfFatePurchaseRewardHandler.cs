@@ -27,6 +27,8 @@ public sealed class ThreadOfFatePurchaseRewardHandler : IPurchaseRewardHandler
         return PackOf(transaction) is { } pack && (transaction.IsOwed || Reached._threadOfFateShopData.LeftOf(pack) != 0) ? pack.Bought() : null;
     }
 
+    public IEnumerable<WSRewardData> ToCome(string productId) => productId == Pass.PremiumPriceInfo.packId ? Pass.Golden(1, int.MaxValue) : [];
+
     public bool VerifyBeforeClaim(InAppPurchaseTransaction transaction)
     {
         if (IsPass(transaction))
