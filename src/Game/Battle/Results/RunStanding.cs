@@ -3,10 +3,13 @@ namespace Halvane.Game.Battle;
 /// <summary>Where a run has led on its board, and what was missing to go on.</summary>
 /// <param name="Before">The place before the run.</param>
 /// <param name="Rival">Who is next; null for the best of all.</param>
-/// <param name="IsBest">Better than all whom the board has shown; there may be others above them.</param>
+/// <param name="IsBest">Better than all whom the board has shown; there may be others above them, whom only the server knows.</param>
 /// <param name="League">The next league, or the one that the run has reached; null where there are none.</param>
 public sealed record RunStanding(int Place, int Before, bool IsBest, RunStanding.Step? Rival, RunStanding.Step? League)
 {
+    /// <summary>The run's score, where the League's server knows more about it.</summary>
+    public int? LeagueScore { get; private init; }
+
     /// <param name="Missing">The points to it; 0 where it is reached.</param>
     public sealed record Step(string Name, int Missing);
 
@@ -16,7 +19,17 @@ public sealed record RunStanding(int Place, int Before, bool IsBest, RunStanding
         if (board?.Find(static row => row.isMe) is not { } me) return null;
         var ahead = board.FindAll(row => !row.isMe && row.score >= Math.Max(score, me.score));
         var place = score > me.score ? Math.Max(board[0].rank, 1) + ahead.Count : me.rank;
-        return new(place, me.rank, score > me.score && ahead is [] && place > 1, ahead is [.., var next] ? new(next.ShownName, next.score - score) : null, hasLeagues ? LeagueAfter(score) : null);
+        return new(place, me.rank, score > me.score && ahead is [] && place > 1, ahead is [.., var next] ? new(next.ShownName, next.score - score) : null, hasLeagues ? LeagueAfter(score) : null)
+        {
+            LeagueScore = hasLeagues ? score : null,
+        };
+    }
+
+    /// <summary>The same once the server has said who is around there.</summary>
+    public RunStanding Among(IEnumerable<WSLeaderBoardItem> board, int score)
+    {
+        var next = board.Where(row => !row.isMe && row.score >= score).MaxBy(static row => row.rank);
+        return this with { Place = next is null ? 1 : next.rank + 1, IsBest = false, Rival = next is null ? null : new(next.ShownName, next.score - score) };
     }
 
     static Step? LeagueAfter(int score)
@@ -44,10 +57,24 @@ public sealed class RunStandingRow : ScreenPart
             place = place, rival = rival, toRival = toRival, league = league, toLeague = toLeague, rivalBox = rivalBox.SceneObject, leagueBox = leagueBox.SceneObject,
         }).SceneObject.Get<Stack>()!;
 
+    ServerRequest? asked;
+
+    protected override void OnDestroy() => asked?.Abort();
+
     public void Show(RunStanding? standing)
     {
         SceneObject.SetActive(standing is not null);
         if (standing is null) return;
+        Tell(standing);
+        if (standing is not { IsBest: true, LeagueScore: { } score } || !Internet.Current.IsReachable) return;
+        asked = WebserviceHelper.Instance.LoadLeagueLeaderboardV2(score, Device.Id, DataManager.Instance.playerData.socialId, ApplicationManager.AppVersion, (isDone, _, answer) =>
+        {
+            if (isDone && !IsDestroyed && answer?.leaderboards is { Count: > 0 } sent) Tell(standing.Among(sent.Select(static one => one.Row).OfType<WSLeaderBoardItem>(), score));
+        });
+    }
+
+    void Tell(RunStanding standing)
+    {
         place.text = standing.Place < standing.Before ? $"{standing.Before} → {(standing.IsBest ? Texts.Get("EventBoard/TopPlaces", standing.Place) : $"{standing.Place}")}" : $"{standing.Place}";
         Tell(rivalBox, rival, toRival, standing.Rival);
         Tell(leagueBox, league, toLeague, standing.League);
