@@ -170,9 +170,9 @@ public sealed class BlindBoxTests : PlayerScreens
         var mails = DataManager.Instance.mailBoxData.listMails!;
         mails.Clear();
         ComeOn("2027-02-08");
-        // The tickets that he had left are in a letter of their own.
-        Assert.Equal(gold, mails.Single(static mail => mail.reward is null).MultipleRewards!.Single().item!.infoId);
-        Assert.Equal(["1 gold 500", "1 shipShardChest1 1", "3 petEgg1 1"], mails.Where(static mail => mail.reward is not null).GroupBy(static mail => $"{mail.reward!.item!.infoId} {mail.reward.item.quantity}").Select(static alike => $"{alike.Count()} {alike.Key}").Order());
+        // One letter has all of it; the gold of the tickets that he had left is among the rest.
+        var items = mails.Single().MultipleRewards!.ToDictionary(static reward => reward.item!.infoId, static reward => reward.item!.quantity);
+        Assert.Equal((3, 1, true), (items[petEgg1], items[shipShardChest1], items[gold] > 500));
         Assert.Equal((0, null, null), (Purse.BlindBoxTicket, Data.BlindBoxSessionData, MetaEvent_BlindBoxData.Event.Current));
     }
 

@@ -28,20 +28,12 @@ sealed class SeasonTables : ITables
     static readonly ItemInfo.ItemID[] Ships =
         [SoulStone_Pellit_02, SoulStone_Pellit_03, SoulStone_Pellit_04, SoulStone_Pellit_05, SoulStone_Pellit_06, SoulStone_Pellit_07];
 
-    /// <summary>What one of each is worth in diamonds, as the offers say it.</summary>
-    static readonly (ItemInfo.ItemID Item, float Diamonds)[] Worth =
-    [
-        (diamond, 1), (gold, 1f / Balance.GoldForDiamond), .. Shards.Select(static shard => (shard, 0.5f)), .. Ships.Select(static stone => (stone, 4f)),
-        (Shard_Mossling_PetFoodExp, 2), (MagicalEgg, 25), (SuperMagicalEgg, 60), (petLegendaryEgg, 300),
-    ];
-
     public IEnumerable<Table> Make()
     {
         yield return new("season-pass", new SeasonPassRewardList
         {
             rewards = [.. Enumerable.Range(1, Levels).Select(Level)],
             vipPointSeasonPass = VipPoints, vipPointSeasonPassSuper = SuperVipPoints, loopCount = Pets.Length,
-            itemValues = Worth.ToDictionary(static item => item.Item, static item => item.Diamonds),
         });
     }
 

@@ -113,6 +113,9 @@ public partial class IEventData : IDaily
     {
     }
 
+    /// <summary>What he has won there and carries with him; it comes along in the event's last letter.</summary>
+    public virtual IEnumerable<WSRewardData> Owed => [];
+
     /// <summary>What he holds then that is worth nothing any more. The record still has it.</summary>
     public virtual IEnumerable<Leftover> Leftovers => [];
 

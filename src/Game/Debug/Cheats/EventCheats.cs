@@ -30,6 +30,13 @@ static class EventCheats
         ThreadOfFateStorage.Instance.Save();
     }
 
+    [ConsoleCommand("threadmission", "What the thread of fate's missions ask for now is done")]
+    static void CompleteThreadMissions()
+    {
+        foreach (var node in Thread._missionsData.ListActiveNode) node.Mission.Progress = Math.Max(node.Mission.Progress, node.Mission.Objective.Target);
+        ThreadOfFateStorage.Instance.Save();
+    }
+
     [ConsoleCommand("threadunseen", "The player sees all pieces of costumes fly into the mirror again")]
     static void CheatClearSkinFragmentMetaData()
     {

@@ -32,6 +32,10 @@ public sealed record BlindBoxConfig
     /// <summary>The pools for this player, one for each room.</summary>
     public BlindBoxPoolsRewardEachStage Pools => blindBoxPoolsRewardEachStage.Last(static pools => pools.requirementStage <= Stage);
 
+    /// <summary>In diamonds, on average.</summary>
+    public float WorthOfFirstRoom => Pools.blindBoxPoolsRewardEntries[0] is var room
+        ? mapRoundConfigs[0] * room.Sum(static entry => entry.weight * entry.quantity * Worth.Of(entry.item)) / room.Sum(static entry => entry.weight) : 0;
+
     public WSRewardSerializeData FinalReward => finalRewardEachStage.Last(static final => final.requirementStage <= Stage).reward;
 
     /// <summary>How many videos bring tickets on one day.</summary>

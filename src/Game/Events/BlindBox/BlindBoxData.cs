@@ -5,8 +5,6 @@ namespace Halvane.Game;
 /// <summary>What the player has of the blind box: where he stands, what he carries, and what he had from its shop.</summary>
 public sealed partial class BlindBoxData
 {
-    const int MailSeconds = 99 * 24 * 60 * 60;
-
     /// <summary>He took part before the event was for those further on.</summary>
     public bool IsUnlockByOldCondition;
 
@@ -37,26 +35,12 @@ public sealed partial class BlindBoxData
     public int TotalRound => Config.mapRoundConfigs.Take(_currentMap).Sum() + _currentRound;
 
     /// <summary>What he has in the bag, and after the last room what waits behind it.</summary>
-    IEnumerable<WSRewardSerializeData> Won => BlindBoxSessionData is not { } session ? [] : session.HasReachedFinalMap ? session.Inventory.Append(session.FinalReward!) : session.Inventory;
+    public IEnumerable<WSRewardSerializeData> Won => BlindBoxSessionData is not { } session ? [] : session.HasReachedFinalMap ? session.Inventory.Append(session.FinalReward!) : session.Inventory;
 
     public void ResetDaily()
     {
         TimesDailyWatchAds = 0;
         IsPurchasedPackDailyLimit = HadFirstDailySessionOpenBlindBoxShop = HadFirstDailySessionOpenBlindBoxPanel = false;
-    }
-
-    /// <summary>The event is over: what he carries comes by mail, and his tickets are gone.</summary>
-    public void MoveRewardsToMailWhenEventEnd()
-    {
-        foreach (var item in Won)
-        {
-            // Each egg wants a place of its own.
-            var (letters, quantity) = ItemTypeForId(item.ItemID) == ItemType.Egg ? (item.Quantity, 1) : (1, item.Quantity);
-            for (var letter = 0; letter < letters; letter++)
-                DataManager.Instance.mailBoxData.CreateNewMail().WithName(Constant.ProductName).WithType(MailDetail.MailType.Event)
-                    .WithReward(new WSRewardData(item.ItemID, quantity)).WithDuration(MailSeconds).Send();
-        }
-        ResetData();
     }
 
     /// <summary>He stands before the first room again, with nothing in his bag.</summary>

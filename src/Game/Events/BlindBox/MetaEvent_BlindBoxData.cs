@@ -14,9 +14,6 @@ public sealed class MetaEvent_BlindBoxData : IEventData
                 EventDays.TuesdayToSunday, [.. season.weeks.Select(static week => (week[0], week[1]))]))),
     };
 
-    /// <summary>What a ticket is worth at the end: about as much as the first room brings for it.</summary>
-    const int GoldOfTicket = 400;
-
     static BlindBoxData Reached => DataManager.Instance.BlindBoxData;
 
     static bool IsUnlock => Reached.IsUnlockByOldCondition || DataManager.Instance.storyModeData.currentMap >= GameInformation.instance.BlindBox.StageUnlockEvent;
@@ -30,12 +27,16 @@ public sealed class MetaEvent_BlindBoxData : IEventData
         DataManager.ExecuteSave();
     }
 
-    public override IEnumerable<Leftover> Leftovers => [Leftover.Of(ItemInfo.ItemID.EventBlindBoxTicket, DataManager.Instance.playerData.BlindBoxTicket, GoldOfTicket)];
+    public override IEnumerable<WSRewardData> Owed => Reached.Won.Select(static item => item.ToWSRewardData()).OfType<WSRewardData>();
+
+    /// <summary>What there is in the first room, where nothing ticks, is sure.</summary>
+    public override IEnumerable<Leftover> Leftovers =>
+        [Leftover.Of(ItemInfo.ItemID.EventBlindBoxTicket, DataManager.Instance.playerData.BlindBoxTicket, GameInformation.instance.BlindBox.entryTicketPrice, GameInformation.instance.BlindBox.WorthOfFirstRoom)];
 
     public override Task TaskValidateDataOnInActive()
     {
         MessageBroker.Default.Publish(new MsgBlindBoxEnds());
-        Reached.MoveRewardsToMailWhenEventEnd();
+        Reached.ResetData();
         return Task.CompletedTask;
     }
 }

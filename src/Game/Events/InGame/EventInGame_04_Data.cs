@@ -22,9 +22,6 @@ public sealed class EventInGame_04_Data : IEventData, IEventTrade
         })], EventDays.Whole, [.. Words.Select(static (_, moon) => (moon + 1, 1))]),
     };
 
-    /// <summary>What one is worth at the end, alone or many of a kind.</summary>
-    const int GoldOfLetter = 100;
-
     const int Letters = 26;
 
     /// <summary>In capitals. It stays for the whole run.</summary>
@@ -47,7 +44,7 @@ public sealed class EventInGame_04_Data : IEventData, IEventTrade
         let before = wordEvent.Take(place.Index).Count(letter => letter == place.Item)
         select (Held(place.Item) + places - 1 - before) / places;
 
-    public override IEnumerable<Leftover> Leftovers => [new(Texts.Get("Event/Letters/One"), listGlobalQuantity.Sum(), gold, listGlobalQuantity.Sum() * GoldOfLetter)];
+    public override IEnumerable<Leftover> Leftovers => [Leftover.Of(Texts.Get("Event/Letters/One"), listGlobalQuantity.Sum(), wordEvent.Length, Worth.Of(rewards))];
 
     protected override object[] TextValues => [wordEvent, maxExchangeReward];
 

@@ -23,9 +23,6 @@ public sealed class MetaEvent_04_Data : IEventData, IEventTrade
         }, EventDays.Market, week: 2),
     };
 
-    /// <summary>What one is worth at the end: half of its share of the presents.</summary>
-    const int GoldOfPoint = 100;
-
     /// <summary>How often the player has got the presents, and how often he can.</summary>
     public int exchangedRewardCount, maxExchangeReward;
 
@@ -37,7 +34,7 @@ public sealed class MetaEvent_04_Data : IEventData, IEventTrade
 
     protected override object[] TextValues => [maxExchangeReward];
 
-    public override IEnumerable<Leftover> Leftovers => [new(Texts.Get("Event/Points/One"), totalPoint, gold, totalPoint * GoldOfPoint)];
+    public override IEnumerable<Leftover> Leftovers => [Leftover.Of(Texts.Get("Event/Points/One"), totalPoint, pointNeedToClaimReward, Worth.Of(rewards))];
 
     IEnumerable<(string Picture, string Letter, int Quantity)> IEventTrade.Held => [("events/market/point", "", totalPoint)];
 

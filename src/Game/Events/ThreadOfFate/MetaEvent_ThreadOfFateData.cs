@@ -31,9 +31,6 @@ public sealed class MetaEvent_ThreadOfFateData : IEventData
     /// <summary>How many tokens battles give in a day, by the chapter of the event's missions.</summary>
     public List<int> DailyLimitDropTokenConfig = [];
 
-    /// <summary>What a token is worth at the end: as much as it brings on average in the cheapest draws.</summary>
-    const int GoldOfToken = 50;
-
     /// <summary>The ships whose pilots its costumes are for.</summary>
     public List<IMountInfo.MountType> MissionTargetMounts = [];
 
@@ -65,7 +62,8 @@ public sealed class MetaEvent_ThreadOfFateData : IEventData
     public override void GiveEarned() => ThreadOfFateStorage.Instance.Settle();
 
     public override IEnumerable<Leftover> Leftovers =>
-        [Leftover.Of(ItemInfo.ItemID.ThreadOfFate_Token, DataManager.Instance.playerData.GetStackableItemNum(ItemInfo.ItemID.ThreadOfFate_Token), GoldOfToken)];
+        [Leftover.Of(ItemInfo.ItemID.ThreadOfFate_Token, DataManager.Instance.playerData.GetStackableItemNum(ItemInfo.ItemID.ThreadOfFate_Token), ThreadOfFateSeason.Current.Gacha[0].PricePerSpin,
+            ThreadOfFateGachaData.GetRates(GachaInThreadOfFateRarity.Rare).Sum(static one => one.Rate * (one.Reward.QtyMin + one.Reward.QtyMax) / 2 * Worth.Of(one.Reward.ItemId)))];
 
     public override Task TaskValidateDataOnInActive()
     {

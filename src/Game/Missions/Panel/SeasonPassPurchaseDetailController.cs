@@ -90,7 +90,7 @@ public sealed class SeasonPassPurchaseDetailController : IPopupController
     }
 
     /// <summary>Each thing once, the dearest first.</summary>
-    static IEnumerable<WSRewardData> Together(IEnumerable<RewardInfo> all)
+    public static IEnumerable<WSRewardData> Together(IEnumerable<RewardInfo> all)
     {
         foreach (var same in all.GroupBy(static reward => (reward.reward, reward.petType)).OrderByDescending(static same => same.Sum(WorthOf)))
         {
@@ -105,5 +105,5 @@ public sealed class SeasonPassPurchaseDetailController : IPopupController
     /// <summary>In diamonds. Helps for the season have no price.</summary>
     static float WorthOf(RewardInfo reward) => reward.quantity * (reward.IsPet
         ? GameInformation.instance.levelDiamondPairs.GetValueOrDefault(reward.levelEvolution)
-        : Table.itemValues.GetValueOrDefault(reward.reward));
+        : Worth.Of(reward.reward));
 }

@@ -69,9 +69,6 @@ public sealed class SeasonPassRewardList
 
     public int VipPointsOf(SEASON_PASS_TYPE row) => row == SEASON_PASS_TYPE.PREMIUM ? vipPointSeasonPass : vipPointSeasonPassSuper;
 
-    /// <summary>What one of each is worth in diamonds.</summary>
-    public Dictionary<ItemInfo.ItemID, float> itemValues { get; init; } = [];
-
     /// <summary>After so many seasons the rewards begin anew; 0 for never.</summary>
     public int loopCount { get; init; }
 }

@@ -22,7 +22,8 @@ public sealed class ThreadOfFateShop : IChildInTheadOfFateView
         Pane(
             Image(ThreadOfFateHelper.Art("host")).Size(344, 410).Left(24).Top(320),
             Pane(new Picture { sprite = "ui/parts/panel" }, Text("", Styles.Body.Wrapped()).Fill(36).As(out var saying)).Across(384, 44).Top(372).Height(176),
-            Text(Texts.Get("Events/ThreadOfFate_TokensLast"), Styles.Body.Wrapped() with { Size = 28 }).Across(394, 44).Top(560).Height(84),
+            // Kites fly behind it.
+            Pane(new Picture { sprite = "ui/parts/row", color = Color.White.Fade(0.8f) }, Text(Texts.Get("Events/ThreadOfFate_TokensLast"), Styles.Body.Wrapped() with { Size = 28 }).Across(18, 12).Top(8).Height(76)).Across(384, 44).Top(560).Height(88),
             Area(Palette.Panel).Across().Down(SheetTop).Holds(new TouchArea(), List().Across(40, 40).Down(8, Bottom).As(out var list)))
         .With(new ThreadOfFateShop { _itemScroller = list, saying = saying });
 

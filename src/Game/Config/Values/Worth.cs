@@ -1,0 +1,16 @@
+namespace Halvane.Game;
+
+/// <summary>What things are worth in diamonds, where the game compares them: the table <c>worth</c>.</summary>
+public static class Worth
+{
+    /// <summary>One of it; 0 for what has no price.</summary>
+    public static float Of(ItemInfo.ItemID item) =>
+        GameInformation.instance.Worths.GetValueOrDefault(ItemInfo.IsItemASpecificSoulStone(item) ? ItemInfo.ItemID.RandomSoultone : item);
+
+    public static float Of(IEnumerable<WSRewardData> rewards) => rewards.Sum(static reward => reward.item is { } item ? item.quantity * Of(item.infoId) : 0);
+}
+
+public sealed partial class GameInformation
+{
+    public Dictionary<ItemInfo.ItemID, float> Worths => Table<Dictionary<ItemInfo.ItemID, float>>("worth");
+}
