@@ -198,4 +198,15 @@ public sealed class ResultTests : IDisposable
         var standing = RunStanding.Of(board, score)!;
         Assert.Equal((place, 5, rival, missing), (standing.Place, standing.Before, standing.Rival?.Name, standing.Rival?.Missing ?? 0));
     }
+
+    [Fact]
+    public void Who_has_passed_the_whole_board_hears_from_the_server_who_is_above_him()
+    {
+        List<WSLeaderBoardItem> board = [new() { score = 300, rank = 9, name = "Moss" }, new() { score = 50, rank = 25, playerId = Player.playerData.UserId }];
+        var standing = RunStanding.Of(board, 500, hasLeagues: true)!;
+        Assert.Equal((9, true), (standing.Place, standing.IsBest));
+        List<WSLeaderBoardItem> around = [new() { score = 900, rank = 3, name = "Juno" }, new() { score = 620, rank = 4, name = "Bo" }, new() { score = 480, rank = 5, name = "Flint" }];
+        Assert.Equal((5, "Bo", 120), standing.Among(around, 500) is var known ? (known.Place, known.Rival!.Name, known.Rival.Missing) : default);
+        Assert.Equal((1, null), standing.Among(around[2..], 500) is var first ? (first.Place, first.Rival) : default);
+    }
 }

@@ -27,7 +27,8 @@ public readonly record struct Leftover(string Name, int Count, ItemInfo.ItemID B
             return;
         }
         var words = $"{Seasons.Text($"Event/{over.myType}/Goodbye", over.seasonTheme)}\n\n{Texts.Get("EventModule/zovozivav.settlement.turned")}"
-            + string.Concat(left.Select(static one => $"\n{Writing.Whole(one.Count)} × {one.Name} → {Writing.Whole(one.Amount)} × {NameOf(one.Became)}"));
+            + string.Concat(left.Select(static one => $"\n{Writing.Whole(one.Count)} × {one.Name} → {Writing.Whole(one.Amount)} × {NameOf(one.Became)}"))
+            + (won.Count > 0 ? $"\n\n{Texts.Get("Events/WonComesAlong")}" : "");
         mail.CreateAndAddNewMail("", over.Name, words, MailDetail.MailType.RewardWithCustomMessage,
             InventoryHelper.GroupAndFilterReward([.. won, .. left.Select(static one => new WSRewardData(one.Became, one.Amount))]));
     }

@@ -50,7 +50,7 @@ public sealed class UIMailBoxItem_Controller : ScreenPart
 
     void ShowReward(MailDetail mail)
     {
-        if (mail.reward is { } reward) _rewardCellNew.SetData(reward);
+        if ((mail.reward ?? (mail.MultipleRewards is [var only] ? only : null)) is { } reward) _rewardCellNew.SetData(reward);
         else if (mail.MultipleRewards is { Count: > 0 } several) _rewardCellNew.SetData("gift", several.Count);
         else _rewardCellNew.SetData("mail", 0).SetInfoText("");
         _rewardCellNew.SetClickableState(false);
