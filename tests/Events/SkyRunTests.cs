@@ -47,6 +47,25 @@ public sealed class SkyRunTests
         Assert.True(battle.Host.RunUntil(static () => TestBattle.Battle.IsEnding, atMost: 1));
     }
 
+    [Fact]
+    public void Who_takes_over_before_a_boss_finds_chests_until_its_gun_is_as_good_as_others_are_there()
+    {
+        using var battle = TestBattle.Of(new SkyRelayBattle(), prepare: static _ => DataManager.Instance.mountData.GetMountDetail(IMountInfo.MountType.Pellit_02)!.hasSummoned = true);
+        TestBattle.Ship.immortal = false;
+        TestBattle.Ship.SetUpDie();
+        Assert.True(battle.Host.RunUntil(HasChest, atMost: 15));
+        while (TestBattle.Ship.MainGunLevel < 4) TestBattle.Ship.GetItemGun();
+        Assert.True(battle.Host.RunUntil(static () => !HasChest(), atMost: 20));
+        Assert.False(battle.Host.RunUntil(HasChest, atMost: 15));
+
+        static bool HasChest()
+        {
+            // The boss does not end, whatever the waves would do next.
+            TestBattle.Battle.waveManager.currentState = WaveManager.State.CreateWaveBoss;
+            return TestBattle.Battle.enemyContainer.listEnemies.Exists(static enemy => enemy.typeEnemy == IEnemyController.TypeEnemy.Monster_MagicChest);
+        }
+    }
+
     /// <summary>Somebody may just have called a new ship, or taken his pets off.</summary>
     [Fact]
     public void Whom_a_player_has_to_beat_goes_by_the_best_that_he_could_send()

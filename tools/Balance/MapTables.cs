@@ -13,7 +13,8 @@ sealed class MapTables : ITables
 
     static MapDetail BattleOf(StoryStage stage)
     {
-        var battle = Detail(stage.Place, Waves(stage, stage.Style == MapInfo.StyleMap.RescueHostage), stage.Toughness);
+        var (health, room) = stage.Style == MapInfo.StyleMap.BurningLife ? (1.0, stage.Toughness) : (stage.Toughness, 1.0);
+        var battle = Detail(stage.Place, Waves(stage, stage.Style == MapInfo.StyleMap.RescueHostage), health, room);
         if (stage.Style == MapInfo.StyleMap.TimeAttack) battle.listPowerUpCanDropFromMagicChest = PowerUps.AgainstTheClock;
         return battle;
     }
@@ -22,12 +23,13 @@ sealed class MapTables : ITables
     public static string RescueBeside(StoryStage stage) => $"maps/rescue/{stage.Chapter:00}";
 
     /// <param name="place">The story's stage that is as hard, from 1.</param>
-    /// <param name="toughness">What its enemies have of the usual health level.</param>
-    public static MapDetail Detail(int place, LimitedStageInfo waves, double toughness = 1)
+    /// <param name="healthShare">What its enemies have of the usual health level.</param>
+    /// <param name="roomShare">And its waves of the usual room.</param>
+    public static MapDetail Detail(int place, LimitedStageInfo waves, double healthShare = 1, double roomShare = 1)
     {
-        var health = HealthLevel(place) * toughness;
+        var health = HealthLevel(place) * healthShare;
         var attack = AttackLevel(place);
-        var room = RoomOfTemplate(place);
+        var room = RoomOfTemplate(place) * (float)roomShare;
         return new()
         {
             hpLevelGenerator = new((int)Math.Round(health * FirstWaveHealth), (int)Math.Round(health * LastWaveHealth), GrowthPerWave),

@@ -45,26 +45,27 @@ static class ShipRoster
         {
             Stage = new() { IsEnabled = true, StageUnlock = 10, DiamondUnlock = 200 },
         },
-        new(Pellit_03, "gus", SR, wood, TriBlast, ATTACK_POWER, LeafBall1, GreatAmmunition, LeafBall2, BossFighter),
+        new(Pellit_03, "gus", SR, wood, TriBlast, ATTACK_POWER, LeafBall1, GreatAmmunition, LeafBall2, BossFighter) { Might = 0.85f },
         new(Pellit_04, "yumi", SR, fire, LovelyKiss, CRIT_DAMAGE, BodyDivision, ChainPower, Leadership, ChainCrit, InspiringCompanion)
         {
+            Might = 1.2f,
             Forms = ["", "-weave", "-web", "-swords", ""],
             Ads = new() { IsEnabled = true, NumAdsRequiredToSummon = 20, NumAdsDailyLimit = 4, IsSupportAdsUnlockShards = true, NumShardsPerAds = 2, NumAdsDailyLimitForShards = 3 },
         },
-        new(Pellit_05, "pip", SR, water, AlchemyBang, STATUS_EFFECT_DURATION, Alchemy, TormentBoost, WealthyMagic, TormentExtender, TormentReimburser),
-        new(Pellit_06, "freya", SSR, water, SuperCrunch, STATUS_EFFECT_DAMAGE, IceBall, ExploitTheUnbenefitcal, IceBall2, ExploitTheWeak),
+        new(Pellit_05, "pip", SR, water, AlchemyBang, STATUS_EFFECT_DURATION, Alchemy, TormentBoost, WealthyMagic, TormentExtender, TormentReimburser) { Might = 1.25f },
+        new(Pellit_06, "freya", SSR, water, SuperCrunch, STATUS_EFFECT_DAMAGE, IceBall, ExploitTheUnbenefitcal, IceBall2, ExploitTheWeak) { Might = 1.3f },
         new(Pellit_07, "lulla", SSR, wood, MarchOfTheSheeps, ATTACK_POWER, TheGoldenFleece, Fearless, BreakOut, Medalist) { IsOnThread = true },
-        new(Pellit_08, "marigold", SSR, fire, FireWhale, ATTACK_SPEED, NineSuns, Berserk, NineSuns2, ComboStrike) { IsOnThread = true },
+        new(Pellit_08, "marigold", SSR, fire, FireWhale, ATTACK_SPEED, NineSuns, Berserk, NineSuns2, ComboStrike) { IsOnThread = true, Might = 1.15f },
         new(Pellit_09, "kit", SSR, fire, PsychoStorm, ELEMENTAL_DAMAGE, ElementSwitch, ElementalAbuse, QuickLearner, FirstTouch),
         new(Pellit_10, "ondine", SSR, water, BaseSpecialSkill, STATUS_EFFECT_DAMAGE, ShockOrb, JellyDance, ShockOrb2, JellyBall, JellyDance02, JellyBall02) { IsOnThread = true },
         new(Pellit_11, "ren", SSR, wood, BaseSpecialSkill, CRIT_DAMAGE, Shikigami, Elusive, Shikigami2, BloodThirsty) { IsOnThread = true },
         new(Pellit_12, "brock", SSR, water, BlazingClaw, ATTACK_POWER, RammingAssault, EnergyBall, CloseCombat, Bleeding)
         {
             IsApart = true,
-            Might = 1.75f,
+            Might = 2.3f,
             Store = new() { IsEnabled = true, ProductId = Constant.kIAPProductShip12, DefaultProductPrice = 9.99f },
         },
-        new(Pellit_13, "viola", SSR, wood, BaseSpecialSkill, CRIT_RATE, BlackHole, FirstCrit, BlackHole2, SuddenDeath),
+        new(Pellit_13, "viola", SSR, wood, BaseSpecialSkill, CRIT_RATE, BlackHole, FirstCrit, BlackHole2, SuddenDeath) { Might = 0.65f },
         new(Pellit_14, "tilly", UR, fire, SwordAssault, CRIT_DAMAGE, MeleeBlade, Chakram, ThirdShot, ThirdCrit) { IsFused = true },
         new(Pellit_15, "lilith", UR, fire, BaseSpecialSkill, STATUS_EFFECT_DURATION, CallOfTheVoid, WanderingSouls, CallOfTheVoid2, WanderingSouls2) { IsFused = true },
         new(Pellit_16, "hazel", UR, wood, BaseSpecialSkill, ATTACK_SPEED, NatureWrath, ExtraGuns, NatureWrath2, EagleEyes) { IsFused = true },

@@ -57,7 +57,10 @@ sealed record StoryStage(int Chapter, int Number)
         _ => None,
     };
 
-    /// <summary>What its enemies have of the usual health level: less where the company is harder than in the stages around, more where it is easier.</summary>
+    /// <summary>
+    /// What its enemies have of the usual health level: less where the company is harder than in the stages around, more where it is
+    /// easier. Where nobody can shoot them fewer of them come instead.
+    /// </summary>
     public double Toughness => Name switch
     {
         _ when BorrowedShip != None => Balance.HealthWithBorrowedShip,
@@ -65,9 +68,9 @@ sealed record StoryStage(int Chapter, int Number)
         "02-4" => 1.35,
         _ when Chapter == 3 => 1.3,
         "07-2" or "17-1" => 1.25,
-        "10-3" or "10-5" or "12-1" or "18-4" or "20-4" => 0.8,
+        "10-5" or "12-1" or "13-4" or "14-5" or "15-1" or "15-3" or "15-4" or "17-5" or "18-1" or "18-4" or "20-4" => 0.8,
         "18-5" => 0.75,
-        "12-2" or "12-5" or "18-3" => 0.7,
+        "10-3" or "12-2" or "12-5" or "14-3" or "15-2" or "17-3" or "18-3" => 0.7,
         "12-3" or "12-4" or "16-4" or "16-5" => 0.65,
         "20-5" => 0.5,
         _ => 1,

@@ -7,6 +7,7 @@ public sealed partial class Autopilot
 {
     const float SecondsToRead = 0.8f;
 
+    static readonly Layer[] Layers = Enum.GetValues<Layer>();
     static readonly Price Free = Price.Gold(0);
 
     Vector2? toTap;
@@ -18,7 +19,7 @@ public sealed partial class Autopilot
         var now = World.Current.Clock.RealNow;
         if (now >= nextLook)
         {
-            // It searches the whole world, which is more than all else that happens in a frame.
+            // It searches all screens, which is more than most else that happens in a frame.
             nextLook = now + skill.ReactionSeconds;
             toTap = WhatToTap();
         }
@@ -34,12 +35,12 @@ public sealed partial class Autopilot
     {
         var size = Screens.Current.View.Size;
         // Beside the presents that a talk may bring, too.
-        if (Dialogue_Manager.IsShowing || World.Current.Find<RewardReveal>() is { IsActive: true }) return size * new Vector2(0.5f, 0.95f);
-        if (World.Current.Find<PopupFirstName>() is { IsActive: true } name) return PlaceOf(name.take);
-        if (World.Current.Find<LoginPanel>() is { play.IsActive: true } login) return PlaceOf(login.play);
-        if (World.Current.Find<ForcedTutorialController>() is { IsActive: true, _focusedRectCanvasGroup.interactable: true } focus) return PlaceOf(focus._focusedRect);
-        if (World.Current.Find<InventoryPetController>() is { IsActive: true, CurrentPetInventoryMode: EPetInventoryMode.ChangePetOnBase } pets) return PlaceOf(pets.leftBase.button);
-        if (World.Current.Find<GameOverButtonUI>() is { IsActive: true, next: { IsActive: true, interactable: true } on }) return PlaceOf(on);
+        if (Dialogue_Manager.IsShowing || Shown<RewardReveal>() is { IsActive: true }) return size * new Vector2(0.5f, 0.95f);
+        if (Shown<PopupFirstName>() is { IsActive: true } name) return PlaceOf(name.take);
+        if (Shown<LoginPanel>() is { play.IsActive: true } login) return PlaceOf(login.play);
+        if (Shown<ForcedTutorialController>() is { IsActive: true, _focusedRectCanvasGroup.interactable: true } focus) return PlaceOf(focus._focusedRect);
+        if (Shown<InventoryPetController>() is { IsActive: true, CurrentPetInventoryMode: EPetInventoryMode.ChangePetOnBase } pets) return PlaceOf(pets.leftBase.button);
+        if (Shown<GameOverButtonUI>() is { IsActive: true, next: { IsActive: true, interactable: true } on }) return PlaceOf(on);
         if (Scenes.Current.Active == Constant.SCENENAME_MainMenu) return AnswerOfPopup();
         if (GameplayTutorialManager.InstanceTutorial is not { } lesson) return null;
         if (lesson.hud?.handGuide is { IsActive: true }) return new(size.X / 2, 500);
@@ -60,6 +61,14 @@ public sealed partial class Autopilot
 
     /// <summary>Wings are there to fly with, and come back by themselves.</summary>
     static bool Costs(TextButton button) => button.price is { Icon: not "wing" } price && price != Free;
+
+    /// <summary>Looks past the field, where there may be thousands of things.</summary>
+    static T? Shown<T>() where T : class
+    {
+        foreach (var layer in Layers)
+            if (Screens.Current.On(layer).GetBelow<T>() is { } found) return found;
+        return null;
+    }
 
     static Vector2 PlaceOf(ScreenPart part) => part.Transform.ToWorld(part.Rect.Area.Centre.At(0)).XY;
 }

@@ -7,6 +7,9 @@ public sealed class SkyRelayBattle : EventRun
 {
     public const int MostReserves = 5;
 
+    /// <summary>The level with which a gun usually comes to a boss.</summary>
+    const int GunForBosses = 4;
+
     public override GameSetting.GamePlayMode Kind => GameSetting.GamePlayMode.InterChange;
 
     public override LiveEvent Event => DungeonEvent_01_Data.Event;
@@ -23,6 +26,13 @@ public sealed class SkyRelayBattle : EventRun
     public override IEnumerable<MountDetail> Reserves => DungeonEvent_01_Data.Event.Current is { } relay
         ? relay.listMountInterChange.Select(type => Others.Find(ship => ship.mountType == type)).OfType<MountDetail>()
         : Others.Take(MostReserves);
+
+    /// <summary>Whoever takes over before a boss comes with a new gun, and would need minutes if nothing raised it there.</summary>
+    public override bool? MayChestCome => GamePlayManager.Instance is
+    {
+        waveManager: { IsBossFight: true, subState: not WaveManager.SubState.BossIsDying },
+        playerManager.mountController.MainGunLevel: < GunForBosses,
+    } ? true : null;
 
     /// <summary>Whom the player could let wait: all ships but the one that flies first.</summary>
     public static List<MountDetail> Others
