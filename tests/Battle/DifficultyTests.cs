@@ -15,7 +15,7 @@ public sealed class DifficultyTests
     [Trait("Kind", "Long")]
     [InlineData(1, 12, 12), InlineData(2, 12, 12), InlineData(3, 11, 12), InlineData(4, 12, 12), InlineData(5, 11, 6)]
     // The second stage of the second chapter lends a ship. In the fourth, skill goes far.
-    [InlineData(6, 9, 10), InlineData(7, 11, 12), InlineData(8, 9, 6), InlineData(9, 9, 10), InlineData(10, 9, 5)]
+    [InlineData(6, 9, 8), InlineData(7, 11, 12), InlineData(8, 9, 6), InlineData(9, 9, 10), InlineData(10, 9, 5)]
     public void Upgrades_win_what_skill_alone_does_not(int stage, int lowest, int highest)
     {
         var (grown, fresh) = (Fly(stage, Team.Grown), highest < Flights ? Fly(stage, Team.New) : []);
