@@ -31,6 +31,9 @@ public abstract class PopupModule<TConfig, TSettings, TSave> : ModuleEventBase<T
 
     public DateTime NextResetUtc => Clock.GameDayStartUtc(Clock.GameDay + 1);
 
+    /// <inheritdoc cref="IModuleClock.UntilNextDay"/>
+    public TimeSpan? ResetsIn => Clock.UntilNextDay(Context.CampaignEndUtc);
+
     public abstract IReadOnlySet<string> UsedItemIds { get; }
 
     public IEventBus ModuleEvents => Context.Events;

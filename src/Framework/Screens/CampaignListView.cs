@@ -144,7 +144,10 @@ public sealed class CampaignListView : ScreenPart
                     ? Pane(Area(Palette.Violet).Fill(), Icon(icon, 180).Right(270).Middle()).Fill()
                     : Make(new Picture { sprite = banner, shape = Picture.Shape.Covers })).Fill()]).Fill(),
             Text(title, Styles.OnSky(50)).Left(34).Top(34).Width(560),
-            Row(10, StatusOf(row) == "" ? Space(0) : Icon(row.Kind == CampaignListKind.Locked ? "lock" : row.Result is { IsWaiting: true } ? "mail" : "timer", 42), status).Left(34).Bottom(34)]).Height(BannerHeight);
+            Row(10, StatusOf(row) == "" ? Space(0) : Icon(row.Kind == CampaignListKind.Locked ? "lock" : row.Result is { IsWaiting: true } ? "mail" : "timer", 42), status).Left(34).As(out var below)]).Height(BannerHeight);
+        // A result has no rewards above it, and more to say than fits beside whoever stands in the picture.
+        if (row.Result is null) below.Bottom(34);
+        else below.Top(112);
         card.Holds(Rewards(row, entry).Left(34).Top(108));
         if (go is not null)
         {

@@ -28,12 +28,13 @@ public sealed class PackListPresenter : PresenterBase
     readonly IStoreService? store;
     readonly IAdService? ads;
     readonly IModuleClock clock;
+    readonly DateTime endUtc;
     readonly List<IPack> packs;
     readonly List<(PackCardState State, Label Status)> cards = [];
 
-    public PackListPresenter(PackListView view, PackListRequest request, IUIService ui, IStoreService? store, IAdService? ads, IEventBus bus, IModuleClock clock)
+    public PackListPresenter(PackListView view, PackListRequest request, IUIService ui, IStoreService? store, IAdService? ads, IEventBus bus, IModuleClock clock, DateTime endUtc)
     {
-        (this.view, this.request, this.ui, this.store, this.ads, this.clock) = (view, request, ui, store, ads, clock);
+        (this.view, this.request, this.ui, this.store, this.ads, this.clock, this.endUtc) = (view, request, ui, store, ads, clock, endUtc);
         packs = Shop.OrderFor(request.Wanted);
         view.popup.title!.text = string.IsNullOrEmpty(request.Title) ? UIText.Localize("zovozivav.packs.title", "Packs") : request.Title;
         FollowItems(bus, Render);
@@ -46,7 +47,7 @@ public sealed class PackListPresenter : PresenterBase
 
     PackShop Shop => request.Shop!;
 
-    TimeSpan ResetIn => clock.GameDayStartUtc(clock.GameDay + 1) - clock.UtcNow;
+    TimeSpan? ResetIn => clock.UntilNextDay(endUtc);
 
     bool IsPlayable => request.IsPlayable?.Invoke() is true;
 

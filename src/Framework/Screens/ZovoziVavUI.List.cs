@@ -40,7 +40,8 @@ public sealed partial class ZovoziVavUI
         if (request?.Shop is null || packs != null) return;
         var popup = Popups.Open(PackListView.Popup);
         packs = popup.SceneObject.Need<PackListView>();
-        using var running = new PackListPresenter(packs, request, UI, services.Find<IStoreService>(), services.Find<IAdService>(), services.Get<IEventBus>(), runtime.Clock);
+        using var running = new PackListPresenter(packs, request, UI, services.Find<IStoreService>(), services.Find<IAdService>(), services.Get<IEventBus>(), runtime.Clock,
+            runtime.TryGetCampaign(request.CampaignId, out var campaign) ? campaign.EndUtc : DateTime.MaxValue);
         await Closed(popup, cancellation);
         packs = null;
     }

@@ -157,7 +157,11 @@ public sealed partial class ModuleTests
         Assert.Equal((3, QuestStatus.Claimable), (fair.Inventory.GetAmount("fair:ticket"), quests.State(sortByState: false).Rows[0].Status));
         // Nor does what comes of it interrupt whatever he is doing.
         Assert.Equal((1, 0), (fair.Inventory.GetAmount("fair:cheer"), fair.Rewards.Shown.Count));
-        fair.Wait(4 * Day);
+        // Nobody is told to wait for a day that never comes.
+        Assert.NotNull(quests.State(sortByState: false).ResetsIn);
+        fair.Wait(fair.Campaign()!.EndUtc - fair.Time.UtcNow - Moment);
+        Assert.Null(quests.State(sortByState: false).ResetsIn);
+        fair.Wait(Day);
         Assert.Equal(9, fair.Inventory.GetAmount("gold"));
     }
 

@@ -12,6 +12,13 @@ public interface IModuleClock
     long GameDay { get; }
 
     DateTime GameDayStartUtc(long day);
+
+    /// <summary>Until the next day begins; nothing on a campaign's last one, as nobody should wait for another.</summary>
+    TimeSpan? UntilNextDay(DateTime endUtc)
+    {
+        var next = GameDayStartUtc(GameDay + 1);
+        return next >= endUtc ? null : next > UtcNow ? next - UtcNow : TimeSpan.Zero;
+    }
 }
 
 public static class UnixTime

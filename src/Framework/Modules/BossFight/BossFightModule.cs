@@ -22,7 +22,7 @@ public sealed partial class BossFightModule : PackSellingModule<BossFightConfig,
     public DateTime UtcNow => Clock.UtcNow;
     public DateTime CampaignEndUtc => Context.CampaignEndUtc;
     public string? CampaignTitleKey => Context.CampaignTitleKey;
-    public BossFightState State => BossFightState.Build(Threat, IsPlayable, IsBattling, CampaignEndUtc - UtcNow, NextResetUtc - UtcNow, Items.CanAfford, Items.GetAmount);
+    public BossFightState State => BossFightState.Build(Threat, IsPlayable, IsBattling, CampaignEndUtc - UtcNow, ResetsIn ?? CampaignEndUtc - UtcNow, Items.CanAfford, Items.GetAmount);
     public IReadOnlyList<BossChestItem> ChestRows => [.. Config.Scoring!.ChestRows];
     public override IReadOnlyList<IPack> Packs => Config.Packs;
     public override IReadOnlySet<string> UsedItemIds => ItemIdSet.Of(Config.Attempts!.BuyCost, [.. ChestRows.Select(static row => row.FirstChest)]);

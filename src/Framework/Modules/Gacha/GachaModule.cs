@@ -17,8 +17,7 @@ public sealed partial class GachaModule : PackSellingModule<GachaConfig, GachaSe
     public override IReadOnlyList<IPack> Packs => Config.Packs;
 
     /// <summary>Until the next free draw; nothing if there is one now, or none will come.</summary>
-    public TimeSpan? FreeSpinsIn => IsPlayable && Config is { DailyFree: > 0, FreeOption: not null } && Drawer.FreeLeft < 1 && NextResetUtc < Context.CampaignEndUtc
-        ? NextResetUtc - Clock.UtcNow is { Ticks: > 0 } left ? left : TimeSpan.Zero : null;
+    public TimeSpan? FreeSpinsIn => IsPlayable && Config is { DailyFree: > 0, FreeOption: not null } && Drawer.FreeLeft < 1 ? ResetsIn : null;
 
     public IReadOnlySet<string> CostItemIds => ItemIdSet.Of(Config.Options.Select(static option => option.Cost));
     public IReadOnlySet<string> RewardItemIds => UsedItemIds.Except(CostItemIds).ToHashSet();

@@ -114,7 +114,7 @@ public sealed record QuestRowState(string Id, string? Title, string? Image, IRea
 /// <param name="ResetsIn">Nothing where no quest comes back on the next day.</param>
 public sealed record QuestState(IReadOnlyList<QuestRowState> Rows, bool CanClaimAll, TimeSpan? ResetsIn)
 {
-    public static QuestState Build(QuestBook book, bool canClaim, bool isPlayable, TimeSpan resetsIn, bool sortByState)
+    public static QuestState Build(QuestBook book, bool canClaim, bool isPlayable, TimeSpan? resetsIn, bool sortByState)
     {
         var rows = book.Quests.Select(quest => new QuestRowState(
             quest.Id!, string.IsNullOrEmpty(quest.Title) ? null : quest.Title, quest.Image, quest.Rewards, book.GetProgress(quest), QuestBook.GetTarget(quest), book.StatusOf(quest, canClaim)));

@@ -8,7 +8,7 @@ public sealed partial class QuestModule : PopupModule<QuestConfig, QuestSettings
     public QuestBook Book { get; private set; } = null!;
     public override IReadOnlySet<string> UsedItemIds => ItemIdSet.Of(Book.Quests.Select(static quest => quest.Rewards));
 
-    public QuestState State(bool sortByState) => QuestState.Build(Book, CanClaim, IsPlayable, NextResetUtc - Clock.UtcNow, sortByState);
+    public QuestState State(bool sortByState) => QuestState.Build(Book, CanClaim, IsPlayable, ResetsIn, sortByState);
 
     public TransactionResult Claim(string questId)
     {

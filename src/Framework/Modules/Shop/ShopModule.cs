@@ -15,7 +15,7 @@ public sealed partial class ShopModule : PopupModule<ShopConfig, ShopSettings, S
     public bool IsBuying => Shop.IsBuying;
     public override IReadOnlySet<string> UsedItemIds => ItemIdSet.Of(Config.Offers.SelectMany(static offer => new[] { offer.Cost, offer.Rewards }));
 
-    public ShopState State() => ShopState.Build(Offers, Ledger, IsPlayable, NextResetUtc - Clock.UtcNow, Settings?.BalanceItems, Items.GetAmount);
+    public ShopState State() => ShopState.Build(Offers, Ledger, IsPlayable, ResetsIn, Settings?.BalanceItems, Items.GetAmount);
 
     /// <summary>Whether only this campaign knows it.</summary>
     public bool IsCampaignItem(string itemId) => !Items.Is(itemId, itemId);
@@ -75,7 +75,7 @@ public sealed partial class ShopModule : PopupModule<ShopConfig, ShopSettings, S
 /// <param name="ResetsIn">Nothing where no offer comes back on the next day.</param>
 public sealed record ShopState(IReadOnlyList<IPack> Offers, TimeSpan? ResetsIn, IReadOnlyList<ItemAmount> Balances)
 {
-    public static ShopState Build(IReadOnlyList<IPack> offers, PackLedger ledger, bool isPlayable, TimeSpan resetsIn, IReadOnlyList<string>? balanceItems, Func<string, long> amountOf)
+    public static ShopState Build(IReadOnlyList<IPack> offers, PackLedger ledger, bool isPlayable, TimeSpan? resetsIn, IReadOnlyList<string>? balanceItems, Func<string, long> amountOf)
     {
         IPack[] shown = [.. offers.Where(static offer => offer is not null)];
         var counted = balanceItems is { Count: > 0 } ? balanceItems : [.. shown.SelectMany(static offer => offer.Cost ?? []).Select(static line => line.ItemId).Distinct()];

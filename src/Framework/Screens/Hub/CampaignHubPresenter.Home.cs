@@ -11,13 +11,13 @@ public sealed partial class CampaignHubPresenter
         var rows = from node in CampaignQueries.HomeRowNodes(campaign)
                    let isClosed = IsLocked(node)
                    from row in RowsOf(node)
-                   select new HubHomeRow(node, row, !isClosed && !isPressing && row.IsButtonEnabled, row.ButtonText == "" ? "" : isClosed ? LockedText(node) : row.State == HomeRowState.DailyLimit ? ResetIn : row.ButtonText);
+                   select new HubHomeRow(node, row, !isClosed && !isPressing && row.IsButtonEnabled, row.ButtonText == "" ? "" : isClosed ? LockedText(node) : row.State == HomeRowState.DailyLimit && ResetIn is { } reset ? reset : row.ButtonText);
         var shown = HomeRow.InHomeOrder(rows, static row => row?.Row);
         home.Tell(campaign, Looks.FindSkin(campaign.Skin) ?? Looks.DefaultSkin, isAlone: shown.Count == 0);
         home.ShowRows(shown, campaign.Skin);
     }
 
-    string ResetIn => UIText.Format("zovozivav.hub.reset_in", "Reset in\n{0}", UIText.Clock(modules.Clock.GameDayStartUtc(modules.Clock.GameDay + 1) - modules.Clock.UtcNow));
+    string? ResetIn => Campaign is { } campaign && modules.Clock.UntilNextDay(campaign.EndUtc) is { } left ? UIText.Format("zovozivav.hub.reset_in", "Reset in\n{0}", UIText.Clock(left)) : null;
 
     static IEnumerable<HomeRow> RowsOf(ModuleInstance node)
     {

@@ -5,7 +5,8 @@ namespace Halvane.Framework;
 /// <summary>The first page of a campaign: what it is about, what can be won, and what ordinary play is worth in it.</summary>
 public sealed class HubHomeView : ModuleView
 {
-    const float Top = 676, RewardSide = 146, RewardGap = 26, Step = 78, Gap = 18;
+    // Six rewards stand side by side, as most campaigns show them.
+    const float Top = 676, RewardSide = 146, RewardGap = 24, Step = 78, Gap = 18;
 
     /// <summary>How the page is filled where nothing is exchanged.</summary>
     const float LargeSide = 178, LargeGap = 24, LargeStep = 98, WideGap = 34;
