@@ -40,9 +40,9 @@ public sealed class EventPassView : ModuleView
         public static Tier View(int count) =>
             Row(18, [count > 1 ? Column(Color.White, out var free).Width(NarrowOffer - LineWidth / 2) : Column(Color.White, out free), Pane(
                 Area(Palette.Trim).Size(22, Height + 12).Centre().Middle().As(out var line),
-                Image("").Size(96, 106).Centre().Middle(-4).As(out var badge),
-                Text("", Styles.Body.Centred()).Size(96, 50).Centre().Middle(-8).As(out var number),
-                Quiet("").Letters(28).Size(168, 66).Centre().Middle(56).As(out var unlock)).Width(LineWidth), .. Ui.Many(count, static () => Column("#efe8ff", out _), out var bought)])
+                Image("").Size(96, 106).Centre().As(out var badge),
+                Text("", Styles.Body.Centred()).Size(96, 50).Centre().As(out var number),
+                Quiet("").Letters(28).Size(168, 62).Centre().Middle(42).As(out var unlock)).Width(LineWidth), .. Ui.Many(count, static () => Column("#efe8ff", out _), out var bought)])
             .Height(Height).With(new Tier { line = line, badge = badge, number = number, unlock = unlock, columns = [free, .. bought] });
 
         static Stack Column(Color color, out Stack made) => made = Row(0, new Picture { sprite = "ui/parts/inset", color = color }).Packed(Side.Middle).Height(Height - 12).Wide();
@@ -53,7 +53,11 @@ public sealed class EventPassView : ModuleView
             // The one that the player is about to reach stands out.
             (badge.color, number.style) = tier.IsNext ? (Palette.Violet, Styles.OnSky(38).Centred()) : (Color.White, Styles.Body.Centred());
             line.color = tier.IsReached ? Palette.Trim : Palette.Line;
-            unlock.SceneObject.SetActive(tier is { ShowsUnlock: true, UnlockPrice: not null });
+            var canUnlock = tier is { ShowsUnlock: true, UnlockPrice: not null };
+            unlock.SceneObject.SetActive(canUnlock);
+            // The number makes room for the button below it.
+            badge.Middle(canUnlock ? -34 : -4);
+            number.Middle(canUnlock ? -38 : -8);
             (unlock.text, unlock.Tapped) = (UIText.Localize("event_pass.unlock", "Unlock"), unlocked);
             for (var i = 0; i < columns.Length; i++)
             {
