@@ -40,8 +40,7 @@ public sealed class GameOverResultStageInfoUI : Component
         /// <summary>How many were popped.</summary>
         public int Foes { get; init; }
 
-        /// <summary>Whoever has never been there has beaten nothing.</summary>
-        public bool IsNewBest => HighScore > 0 && HighScore < Score + BonusScore;
+        public bool IsNewBest => HighScore < Score + BonusScore;
     }
 
     public void Init(StageData data)

@@ -4,7 +4,11 @@ namespace Halvane.Game.Battle;
 public class PanelEndGameManager : Component
 {
     /// <summary>Goes over the battle's other panels, and shows nothing by itself.</summary>
-    public static readonly Template Template = new("Battle/EndPanels", () => Pane().Fill().With(new PanelEndGameManager()));
+    public static readonly Template Template = new("Battle/EndPanels", () =>
+        Pane(Area(Color.Clear).Fill().As(out var dusk)).Fill().With(new PanelEndGameManager { dusk = dusk }));
+
+    /// <summary>Keeps the battlefield dark from the panel's end until the results are there; otherwise it looks as if the fight went on.</summary>
+    public required Picture dusk;
 
     public UIPanelEndGameController? _panelEndGameController;
 
@@ -23,12 +27,18 @@ public class PanelEndGameManager : Component
     /// <summary>Makes the panel ahead.</summary>
     public void Spawn()
     {
+        SpawnTutorial();
+        _panelEndGameController!.staysDark = true;
+        _panelEndGameController.OnCompleteHidePanel = () => dusk.color = _panelEndGameController.ground.color;
+    }
+
+    /// <summary>One after which the story goes on in the battle.</summary>
+    public void SpawnTutorial()
+    {
         _panelEndGameController = UIPanelEndGameController.Template.Build().Need<UIPanelEndGameController>();
         _panelEndGameController.SceneObject.Deactivate();
         SceneObject.Add(_panelEndGameController.SceneObject);
     }
-
-    public void SpawnTutorial() => Spawn();
 
     public async Task<UIPanelEndGameController?> GetPanelEndGameUIController()
     {

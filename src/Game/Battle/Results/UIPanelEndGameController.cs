@@ -24,6 +24,9 @@ public class UIPanelEndGameController : Component
     public required UIChallengeRow[] rows;
     public required TapArea tap;
 
+    /// <summary>Leaves the field dark behind it, for the results are next.</summary>
+    public bool staysDark;
+
     /// <summary>Called when it has faded, just before it is switched off.</summary>
     public Action? OnCompleteHidePanel;
 
@@ -66,7 +69,7 @@ public class UIPanelEndGameController : Component
             if (isShowChallenge) await ShowChallenges();
             if (onCompleteAnimation is null) await Hold();
             else await onCompleteAnimation();
-            ground.FadeTo(0, FadeSeconds);
+            if (!staysDark) ground.FadeTo(0, FadeSeconds);
             await content.FadeTo(0, FadeSeconds).Done;
         }
         finally
