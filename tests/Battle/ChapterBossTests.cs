@@ -198,6 +198,21 @@ public sealed class ChapterBossTests() : BossFight(seed: 5)
         Assert.Empty(All<IEnemyController>());
     }
 
+    [Theory]
+    [InlineData(false)]
+    // A fan of his gentle twin lacks another star than the one that is aimed.
+    [InlineData(true)]
+    public void The_cat_throws_at_where_the_ship_is(bool isEasy)
+    {
+        var stars = Meet<Boss03_Controller>(Bosses.Kagemew, cat => cat.isEasy = isEasy).stars.BossParticleGunControllers[0].particleGun;
+        var near = new List<int>();
+        Assert.True(host.RunUntil(() =>
+        {
+            stars.Near(new(0, -4), 0.15f, near);
+            return near.Count > 0;
+        }, atMost: 20));
+    }
+
     [Fact]
     public void Alchemy_that_hits_the_cat_turns_all_his_stars_to_gold()
     {

@@ -56,9 +56,12 @@ public abstract partial class IBossController
 
     /// <summary>
     /// Asked before each bullet of its guns: whether it is one that its gentler self leaves out. Each volley keeps its first ones,
-    /// as they may be all that a mark has told of.
+    /// as they may be all that a mark has told of, and each fan the one that is aimed: the next goes in its place.
     /// </summary>
-    public bool SparesBullet(in GunShootContext shot) => isEasy && (shot.turn + 1) % LeftOutByEasyOnes == 0;
+    public bool SparesBullet(in GunShootContext shot) =>
+        isEasy && shot.turn != shot.middle && (IsLeftOut(shot.turn) || shot.middle > 0 && shot.turn == shot.middle + 1 && IsLeftOut(shot.middle));
+
+    static bool IsLeftOut(int turn) => (turn + 1) % LeftOutByEasyOnes == 0;
 
     /// <summary>One of its attacks, but never the same twice in a row.</summary>
     protected virtual Routine NextAttack()

@@ -64,7 +64,10 @@ public sealed class MiniBoss04Controller : GestureBossController
         Do(() => (snoozed.Value, overslept.Value) = (0, 0)),
         new HVActionControlAudioGroupSource { sfxGroupSource = bells },
         new HVActionChangeSelfRotateSpeed { targetObject = spring, rotateSpeed = 1080 },
-        new HVActionCreateDamageChallenge { hpPercent = PercentToSnooze, secondsOfFire = 1.8f, duration = AlarmSeconds, size = 1.5f, AddingOnSuccessParam = snoozed, AddingOnFailParam = overslept },
+        new HVActionCreateDamageChallenge
+        {
+            hpPercent = PercentToSnooze, secondsOfFire = 1.8f, duration = AlarmSeconds, size = 1.5f, AddingOnSuccessParam = snoozed, AddingOnFailParam = overslept,
+        },
         Do(() => myAnimator!.Play("Ring")),
         WaitFor(SignSeconds),
         Try(While(() => snoozed.Value + overslept.Value == 0, Forever(Do(Ring)))),

@@ -8,6 +8,9 @@ public sealed class MiniBoss49Controller : BossWithBehaviorController
 {
     const float BreathSeconds = 0.9f, PercentToStuff = 1.2f, SecondsToChoke = 2.2f, PercentToChoke = 5;
 
+    /// <summary>Degrees, when he plays to a side.</summary>
+    public const float BetweenNotes = 13;
+
     static readonly AudioGroupSource Breaths = new() { audioGroupList = [new("foes/glow"), new("foes/glow", volume: 0.8f, startDelay: 0.3f), new("foes/glow", volume: 0.6f, startDelay: 0.6f)] };
 
     /// <summary>He leans it to the side to which he is about to play.</summary>
@@ -20,6 +23,8 @@ public sealed class MiniBoss49Controller : BossWithBehaviorController
     readonly Variable<bool> isEvening = new("is evening", false);
     readonly Variable<int> stuffed = new("stuffed", 0), choked = new("choked", 0), swallowed = new("swallowed", 0);
     readonly Variable<Vector2> above = new("above the ship", default);
+
+    Vector2 shipBefore;
 
     enum Tune { Side, Round, Blast }
 
@@ -50,7 +55,10 @@ public sealed class MiniBoss49Controller : BossWithBehaviorController
     /// <summary>Who stays below the bell and fires while all those rings come out of it makes him swallow the rest.</summary>
     Node PlayRound() => InOrder(
         Do(() => (choked.Value, swallowed.Value) = (0, 0)),
-        new HVActionCreateDamageChallenge { hpPercent = PercentToChoke, secondsOfFire = 1.1f, duration = SecondsToChoke, size = 1.5f, AddingOnSuccessParam = choked, AddingOnFailParam = swallowed },
+        new HVActionCreateDamageChallenge
+        {
+            hpPercent = PercentToChoke, secondsOfFire = 1.1f, duration = SecondsToChoke, size = 1.5f, AddingOnSuccessParam = choked, AddingOnFailParam = swallowed,
+        },
         // However hasty he is, he can choke as long as the ring is there.
         Beside(Try(While(() => choked.Value == 0, InOrder(Play(Tune.Round), Do(() => Until(() => swallowed.Value > 0))))), Stroll()),
         Try(If(() => choked.Value > 0, InOrder(new HVActionStopGunActions(), Reel(1.5f)))));
@@ -65,7 +73,7 @@ public sealed class MiniBoss49Controller : BossWithBehaviorController
     Node BreatheIn() => InOrder(
         Do(() => (stuffed.Value, above.Value) = (0, new(Math.Clamp(Ship.X, -2, 2), 3.3f))),
         new HVActionMoveToTarget { targetPosition = above, speed = moveSpeed * 4, scaleWithMovementSpeed = true },
-        new HVActionCreateDamageChallenge { hpPercent = PercentToStuff, secondsOfFire = 0.45f, duration = BreathSeconds, size = 1.5f, AddingOnSuccessParam = stuffed },
+        new HVActionCreateDamageChallenge { hpPercent = PercentToStuff, secondsOfFire = 0.55f, duration = BreathSeconds, size = 1.5f, AddingOnSuccessParam = stuffed },
         new HVActionPlaySFX { sfxGroupSource = Breaths },
         new HVActionSetActiveParticleSystem { target = leaves },
         Do(() => myAnimator!.Play("Breathe")),
@@ -79,6 +87,9 @@ public sealed class MiniBoss49Controller : BossWithBehaviorController
         Sounds.Play("foes/glow");
         StartRoutine(bell.TurnTo(30 * Side, degreesPerSecond: 150));
         await Rest(0.55f);
+        // Who stays between both sides hears one of the notes himself.
+        if (HasRested(shipBefore)) await bell.TurnTo(Angle.Between(Transform.Position, Ship.At(0)) - 180 + Side * BetweenNotes / 2, degreesPerSecond: 400);
+        shipBefore = Ship;
         Sound(Tune.Side);
         await Rest(0.25f);
     }

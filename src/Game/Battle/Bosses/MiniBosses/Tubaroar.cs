@@ -8,7 +8,11 @@ public static partial class Bosses
         var body = Body("MiniBoss_49", out var sway);
         var notes = new HVEnemyVirtualGun
         {
-            templates = [new(Volley.Fan(EnemyShots.Note, bullets: 4, degrees: 40)), new(Volley.Ring(EnemyShots.Note, bullets: 12)), new(Volley.One(EnemyShots.HugeOrb))],
+            templates =
+            [
+                new(Volley.Fan(EnemyShots.Note, bullets: 4, degrees: 3 * MiniBoss49Controller.BetweenNotes)),
+                new(Volley.Ring(EnemyShots.Note, bullets: 12)), new(Volley.One(EnemyShots.HugeOrb)),
+            ],
         };
         var leaves = new ParticleSystem
         {

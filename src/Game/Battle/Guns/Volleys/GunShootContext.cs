@@ -20,6 +20,9 @@ public record struct GunShootContext
     /// <summary>The number of a shot among those that are fired together, and how many have left before it.</summary>
     public int index, turn;
 
+    /// <summary>The turn of the one in the middle of a fan, which goes where the fan aims; -1 if there is none.</summary>
+    public int middle = -1;
+
     public GunShootContext() { }
 
     public readonly bool IsBindTransformInactive => bindTransform is { IsActive: false };

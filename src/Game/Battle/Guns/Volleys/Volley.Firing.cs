@@ -23,7 +23,7 @@ public sealed partial record Volley
             // What is bound to something moves with it.
             if (context.bindTransform is { } bound) middle = bound.Position.XY + VirtualBulletHelper.Rotate(localPosition, context.angle ?? bound.Heading);
             var shot = ShotAt(i, count, heading);
-            Launch(kind, gun, context with { index = shot.Index, turn = i }, middle + shot.Place, shot);
+            Launch(kind, gun, context with { index = shot.Index, turn = i, middle = mode == Mode.Spread && count % 2 == 1 ? count / 2 : -1 }, middle + shot.Place, shot);
             if (takesTime && (shot.Pause > 0 || mode == Mode.Random))
                 if (bulletSfx is not null) gun.PlaySFX(bulletSfx);
                 else if (i > 0) gun.PlayOneOfMany();
