@@ -17,7 +17,7 @@ public sealed class UIEquipmentInventoryItem : ScreenPart
 
     public static UIEquipmentInventoryItem Item(float side = CellRows.Side)
     {
-        var cell = Ui.Cell("equipment", side: side).Fill().Badge(out var badge);
+        var cell = Ui.Cell("equipment", side: side).Fill();
         cell.Holds(
             Text("", Styles.OnSky(side > 160 ? 34 : 30, Palette.Night) with { Color = Palette.Level }).Size(90, 40).Left(16).Top(side * 0.15f).As(out var level),
             Stars(side / 6.2f).Centre().Bottom(14).As(out var stars),
@@ -33,7 +33,7 @@ public sealed class UIEquipmentInventoryItem : ScreenPart
                     .Size(side * 0.66f).Centre().Middle().Hidden().As(out var wanted)),
             Image("ui/parts/glow").Tinted(Palette.Trim).Fill(-10).As(out var glow),
             cell,
-            Make(new RarityBorder()).Fill().As(out var border)).Size(side)
+            Make(new RarityBorder()).Fill().As(out var border)).Size(side).Badge(out var badge)
         .With(new UIEquipmentInventoryItem
         {
             cell = cell, empty = empty, glow = glow, border = border, wanted = wanted, locked = locked, wearer = wearer, cover = cover, stars = stars, level = level, badge = badge,
@@ -48,6 +48,7 @@ public sealed class UIEquipmentInventoryItem : ScreenPart
         empty.SceneObject.SetActive(shown is null);
         cell.SceneObject.SetActive(shown is not null);
         glow.SceneObject.SetActive(shown?.rarity >= Rarity.Legendary);
+        badge.Hide();
         border.effect = shown is null ? null : SOEquipmentConfig.GetBorderEffectOnRarity(shown.rarity);
         if (shown is null) return;
         cell.Show(shown.Picture, shown.Frame);
@@ -57,7 +58,6 @@ public sealed class UIEquipmentInventoryItem : ScreenPart
         locked.SceneObject.SetActive(shown.IsLocked);
         cover.SceneObject.SetActive(wornBy is not null);
         if (wornBy is not null) wearer.sprite = wornBy.Picture;
-        badge.Hide();
         cell.Tapped = tapped is null ? null : () => tapped(shown);
     }
 

@@ -32,13 +32,13 @@ public sealed class HeadUpNotification : MonoSingletonGlobalScoped<HeadUpNotific
         || Screens.Current.On(Layer.Popup).Children.Any(static view => view.IsActive && MustStay(view));
 
     static bool MustStay(SceneObject view) => view.Get<Popup>() is { needsChoice: true }
-        || (view.Get<PanelEggOpener>() ?? view.Get<RewardReveal>() ?? view.Get<MountBannerGachaResultController>() ?? (Component?)view.Get<EndlessModeRankUpController>()) is not null;
+        || (view.Get<PanelEggOpener>() ?? view.Get<RewardReveal>() ?? view.Get<ShipMoment>() ?? view.Get<MountBannerGachaResultController>() ?? (Component?)view.Get<EndlessModeRankUpController>()) is not null;
 
     /// <summary>Whether the player has eyes for it, and reads nothing else.</summary>
     public static bool CanSpawnView => !ApplicationManager.IsInGameplayScene && !ApplicationManager.IsShowingGameOver
         // The menu stands for some frames before the results do.
         && DataManager.Instance is not { HasBattleResult: true } && MainMenuScreenController.instance is { canShowScene: true }
-        && !Screens.Current.On(Layer.Popup).Children.Any(static view => view.IsActive && view.Get<Popup>() is not null);
+        && !Screens.Current.On(Layer.Popup).Children.Any(static view => view.IsActive && (view.Get<Popup>() is not null || MustStay(view)));
 
     protected override void Init()
     {
