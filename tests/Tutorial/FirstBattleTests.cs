@@ -54,7 +54,17 @@ public sealed class FirstBattleTests : IDisposable
         Question!.entry.text = "  <b>Ada ";
         Question.take.Tapped!();
         Assert.True(host.RunUntil(static () => World.Current.Find<CutsceneController>() is not null, atMost: 10));
-        Assert.True(host.RunUntil(static () => Scenes.Current.Active == "MainMenu", atMost: 25), "The film has no end.");
+        // Who goes on pressing Enter has seen nothing yet that he could skip.
+        for (var presses = 0; presses < 10; presses++)
+        {
+            foreach (var isDown in (bool[])[true, false])
+            {
+                Screens.Current.Hear(new() { Keys = { new(Key.Enter, isDown, false) } });
+                host.Run(0.1f);
+            }
+        }
+        Assert.False(host.RunUntil(static () => Scenes.Current.Active == "MainMenu", atMost: 7), "The film was skipped.");
+        Assert.True(host.RunUntil(static () => Scenes.Current.Active == "MainMenu", atMost: 18), "The film has no end.");
         Assert.Equal("bAda", DataManager.Instance.playerData.name);
         Assert.Equal(0, StoredSettings.GetInt("NEED_TO_SHOW_AFTER_STAGE_0", -1));
     }

@@ -39,7 +39,6 @@ public sealed partial class PopupManager
             GiveTurn();
             throw;
         }
-        dialog.SceneObject.Index = int.MaxValue;
         Uncover();
         var closing = PassOn(dialog, info);
         if (needWaitTillClose) await closing;

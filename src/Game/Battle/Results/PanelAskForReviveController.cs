@@ -45,7 +45,7 @@ public partial class PanelAskForReviveController : Component
         ShowVipBenefit();
         ShowPrices();
         // The key of the skill presses it, too.
-        btn_ReviveByDiamond.BecomesPurchase();
+        btn_ReviveByDiamond.BecomesAnother();
         offer++;
         (elapsed, isAsking, hasEarned) = (0, false, false);
         btnNext.kind = ButtonKind.Quiet;

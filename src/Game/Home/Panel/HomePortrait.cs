@@ -29,7 +29,7 @@ public sealed class HomePortrait : ScreenPart
     protected override void OnEnable() => IsUncovered();
 
     /// <summary>Other screens have their way back in its place: who taps that twice doesn't mean his profile.</summary>
-    public void IsUncovered() => SceneObject.Need<Button>().BecomesPurchase();
+    public void IsUncovered() => SceneObject.Need<Button>().BecomesAnother();
 
     /// <summary>The portrait alone.</summary>
     /// <param name="picture">The player's own, if he has one.</param>

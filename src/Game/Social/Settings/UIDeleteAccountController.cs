@@ -3,15 +3,15 @@ namespace Halvane.Game;
 /// <summary>Erases the player's game, once he has written that he wants it and has said so again.</summary>
 public sealed class UIDeleteAccountController : IPopupController
 {
-    const string Word = "Delete";
-
     public required TextEntry inputCommand;
     public required TextButton clear, submit;
+
+    static string Word => Texts.Get("Setting/DeleteWord");
 
     public static readonly Template Template = new("Popups/DeleteAccount", () =>
         Popup(Texts.Get("Setting/DeleteAccount"), Narrow,
             Column(32,
-                Text(Texts.Get("Setting/TypeDeleteWarning"), Styles.Body.Centred().Wrapped()),
+                Text(Texts.Get("Setting/TypeDeleteWarning", Word), Styles.Body.Centred().Wrapped()),
                 Entry(Word).As(out var entry),
                 Row(20,
                     Quiet(Texts.Get("Setting/GiftCodeClear")).Height(128).Wide().As(out var clear),
@@ -31,7 +31,8 @@ public sealed class UIDeleteAccountController : IPopupController
 
     void OnClickButtonSubmit()
     {
-        if (new[] { Word, Texts.Get("Setting/Delete") }.Contains(inputCommand.text, StringComparer.CurrentCultureIgnoreCase))
+        // The button says it, too, and helpers who answer players say it in English.
+        if (new[] { Word, Texts.Get("Setting/Delete"), "Delete" }.Contains(inputCommand.text, StringComparer.CurrentCultureIgnoreCase))
             PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
                 .WithPressBackKeyId("PopupDialog_ConfirmDeleteAccount")
                 .WithTitle(Texts.Get("Setting/AreYouSure"), ETitlePanelAssetType.Red)
@@ -39,7 +40,7 @@ public sealed class UIDeleteAccountController : IPopupController
                 .WithButtonLeft(Texts.Get("Setting/Delete"), EButtonAssetType.Red, DeleteAccount)
                 .WithButtonRight(Constant.kCancel, EButtonAssetType.Blue, null)
                 .Build());
-        else Tell("PopupDialog_ErrorDeleteAccount", Constant.kWarning, Texts.Get("Setting/TypeDeleteWarning"), null);
+        else Tell("PopupDialog_ErrorDeleteAccount", Constant.kWarning, Texts.Get("Setting/TypeDeleteWarning", Word), null);
     }
 
     static void DeleteAccount()

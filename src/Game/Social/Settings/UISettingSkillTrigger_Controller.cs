@@ -32,8 +32,7 @@ public sealed class UISettingSkillTrigger_Controller : ScreenPart
 
     public void Refresh()
     {
-        var byMouse = Screens.Current.Display is not { HasTouch: true };
-        foreach (var (label, way) in names.Zip(Ways)) label.text = Texts.Get($"Setting/{way}" + (byMouse && way != TriggerConditionSkillInGame.ButtonTap ? "ByMouse" : ""));
+        foreach (var (label, way) in names.Zip(Ways)) label.text = Texts.Get($"Setting/{way}");
         toggleGroup.Choose((int)Player.triggerConditionSkillInGame, tells: false);
     }
 }

@@ -17,7 +17,10 @@ public sealed partial class CutsceneController : Component
     {
         AudioManager.PlayMusic("tunes/title", 0.7f);
         skip.Tapped = Skip;
-        Screens.Current.Back.Ask(this, Skip);
+        Screens.Current.Back.Ask(this, () =>
+        {
+            if (skip.IsActive) Skip();
+        });
         StartRoutine(Play);
         // Meanwhile what comes next is made ready.
         new AddressableReferenceHandle($"Scenes/{Constant.SCENENAME_MainMenu}").TaskLoadAsset().Forget();
@@ -32,8 +35,13 @@ public sealed partial class CutsceneController : Component
 
     async Routine Play()
     {
+        // The loading screen may stay a while, and lets no sound through.
+        await Until(static () => !SceneLoader.Instance.IsUnderWay);
         Cue("title/wind", 0.6f);
         await curtain.FadeTo(0, 1).Done;
+        // Whoever has pressed a key all the way here hasn't seen yet what he would miss.
+        skip.SceneObject.Activate();
+        skip.BecomesAnother();
         // It tells the winds their way.
         arrow.Transform.TurnBy(Sway, 0.9f).Ease(Ease.InOutSine).Cycles(3, CycleMode.Yoyo);
         await Seconds(2.2f);

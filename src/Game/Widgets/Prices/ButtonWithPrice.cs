@@ -88,7 +88,7 @@ public sealed class ButtonWithPrice : ScreenPart
 
     void Take(PriceInfo priceInfo)
     {
-        if (IsPurchase(priceInfo) && !IsPurchase(price)) Button.BecomesPurchase();
+        if (IsPurchase(priceInfo) && !IsPurchase(price)) Button.BecomesAnother();
         Button.isPurchase = IsPurchase(priceInfo);
         price = priceInfo;
     }
