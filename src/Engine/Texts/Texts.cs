@@ -20,12 +20,12 @@ public sealed partial class Texts
     string eitherWord = "$1";
     string language = Fallback;
     NumberFormatInfo numbers = NumberFormatInfo.InvariantInfo;
-    (decimal Size, string Name)[] largeUnits = [];
+    (decimal Size, string Name)[] largeUnits = [], shortUnits = [];
 
     public Texts()
     {
         table = fallback;
-        largeUnits = UnitsIn(fallback);
+        TakeUnits();
     }
 
     static Texts Current => World.Current.Lasting<Texts>();
@@ -37,7 +37,10 @@ public sealed partial class Texts
     public static NumberFormatInfo Numbers => World.IsHere ? Current.numbers : NumberFormatInfo.InvariantInfo;
 
     /// <summary>What the language shortens large numbers by, from the smallest on: thousands where it says K, ten thousands where it says 万.</summary>
-    public static IReadOnlyList<(decimal Size, string Name)> LargeUnits => World.IsHere ? Current.largeUnits : UnitsIn(TableOf(Fallback));
+    public static IReadOnlyList<(decimal Size, string Name)> LargeUnits => World.IsHere ? Current.largeUnits : UnitsIn(TableOf(Fallback), "Theme/LargeUnits");
+
+    /// <summary>The same for places that have room for a few signs only, where some languages shorten what they else write in full.</summary>
+    public static IReadOnlyList<(decimal Size, string Name)> ShortUnits => Current.shortUnits;
 
     /// <summary>The codes of all languages that have a folder.</summary>
     public static IReadOnlyList<string> Languages { get; } = [.. Directory.EnumerateDirectories(Content.Folder("texts")).Select(folder => Path.GetFileName(folder)!).Order(StringComparer.Ordinal)];
@@ -54,8 +57,10 @@ public sealed partial class Texts
         Current.table = TableOf(language);
         Current.language = language;
         Current.numbers = new() { NumberGroupSeparator = Get("Theme/Thousands"), NumberDecimalSeparator = Get("Theme/Point") };
-        Current.largeUnits = UnitsIn(Current.table);
+        Current.TakeUnits();
     }
+
+    void TakeUnits() => (largeUnits, shortUnits) = (UnitsIn(table, "Theme/LargeUnits"), UnitsIn(table, "Theme/ShortUnits"));
 
     public static bool Has(string key) => Current.table.ContainsKey(key) || Current.fallback.ContainsKey(key);
 
@@ -72,8 +77,8 @@ public sealed partial class Texts
     }
 
     /// <summary>Written as "1000=K|1000000=M".</summary>
-    static (decimal, string)[] UnitsIn(Dictionary<string, string> table) =>
-        [.. table["Theme/LargeUnits"].Split('|').Select(static unit => unit.Split('=')).Select(static unit => (decimal.Parse(unit[0], CultureInfo.InvariantCulture), unit[1]))];
+    static (decimal, string)[] UnitsIn(Dictionary<string, string> table, string key) =>
+        [.. table[key].Split('|').Select(static unit => unit.Split('=')).Select(static unit => (decimal.Parse(unit[0], CultureInfo.InvariantCulture), unit[1]))];
 
     /// <summary>A text that counts something. Keys that end in ".one" have other words where it is a single one.</summary>
     public static string Count(string key, long count, params object?[] values) => Get(count == 1 && Has(key + One) ? key + One : key, values);

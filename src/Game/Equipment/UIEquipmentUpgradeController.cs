@@ -122,7 +122,7 @@ public sealed partial class UIEquipmentUpgradeController : ScreenPart
         next.text = isLast ? Texts.Get("Equipment/Highest") : Texts.Get("Equipment/NextLevel", equipment.level + 1);
         hint.text = !isLast && WebserviceHelper.IsEquipmentHaveNewSecondarySkill(equipment.level + 1) ? Texts.Get("Equipment/BringsExtra") : "";
         chance.text = isLast ? "" : Writing.Percent((int)equipment.UpgradeSuccessRate(chosen))
-            + (Purse.hasIncreaseEquipmentUpgradeRatePerk ? $" <color={Palette.Gain}>+{GameInformation.instance.upgradeRateIncreasePercentage}%</color>" : "");
+            + (Purse.hasIncreaseEquipmentUpgradeRatePerk ? $" <color={Palette.Gain}>{Writing.Percent($"+{GameInformation.instance.upgradeRateIncreasePercentage}")}</color>" : "");
         if (!Screens.Current.movesLittle)
         {
             chance.Transform.LocalScale = default;

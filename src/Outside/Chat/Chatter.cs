@@ -92,12 +92,12 @@ sealed class Chatter(string language)
     {
         if (ahead.Count == 0)
             foreach (var talk in Shuffled(Talks)) ahead.Enqueue(talk);
-        var pilots = Shuffled(Rivals.Names);
+        var pilots = Shuffled(Rivals.NamesIn(language));
         return ahead.Dequeue().Select(turn => (pilots[turn.Pilot], turn.In(language)));
     }
 
     /// <summary>Somebody says hello to a player.</summary>
-    public (string Pilot, string Text) Greet(string player) => (Shuffled(Rivals.Names)[0], string.Format(Shuffled(Greetings)[0].In(language), player));
+    public (string Pilot, string Text) Greet(string player) => (Shuffled(Rivals.NamesIn(language))[0], string.Format(Shuffled(Greetings)[0].In(language), player));
 
     T[] Shuffled<T>(T[] all)
     {

@@ -29,7 +29,7 @@ public sealed partial class GameServer
             timezoneOffset = -FirstWeek.Hour,
             trophy,
             leaderboardOffline =
-                from row in Rows()
+                from row in Rows(asked.Language)
                 let trophies = row == mine ? trophy : FirstTrophies
                 select new { score = row.Score, team = row.Team, updatedAt = row.At, trophies, currentSeasonLeague = LeagueOf(trophies).id },
         };
@@ -48,7 +48,7 @@ public sealed partial class GameServer
 
         var (next, hasFlown) = (days.Length > 1 ? days[1] : Today, player.Days.ContainsKey(due));
         var toldBefore = Math.Max(version, player.Days.Keys.Min());
-        var (mine, rank, board) = Match(player, due);
+        var (mine, rank, board) = Match(player, due, asked.Language);
         var prizes = due == LastOfWeek(due) ? LeagueOf(Trophies(player, due / DaysOfWeek, due + 1)).rewards : null;
         return new
         {
@@ -75,11 +75,11 @@ public sealed partial class GameServer
     };
 
     /// <summary>The board as it was at the end of a day, and where the player stood.</summary>
-    static (ServerBook.Result Mine, int Rank, ServerBook.Result[] Board) Match(ServerBook.Player player, int day)
+    static (ServerBook.Result Mine, int Rank, ServerBook.Result[] Board) Match(ServerBook.Player player, int day, string language = "")
     {
         var week = day / DaysOfWeek;
         var mine = player.Results[week] with { Score = player.Days.Where(flown => flown.Key / DaysOfWeek == week && flown.Key <= day).Max(static flown => flown.Value) };
-        var board = Rivals.Of(week, FirstWeek + Day * (day + 1), (day % DaysOfWeek + 1f) / DaysOfWeek).Append(mine).OrderByDescending(static row => row.Score).ToArray();
+        var board = Rivals.Of(week, FirstWeek + Day * (day + 1), (day % DaysOfWeek + 1f) / DaysOfWeek, language).Append(mine).OrderByDescending(static row => row.Score).ToArray();
         return (mine, Array.IndexOf(board, mine) + 1, board);
     }
 

@@ -24,7 +24,7 @@ public sealed partial class GameServer
         leagueId = $"week-{ThisWeek}",
         timeLeft = (int)(EndOfWeek - clock.UtcNow).TotalSeconds,
         end = new DateTimeOffset(EndOfWeek).ToUnixTimeSeconds(),
-        leaderboards = Around(asked.Perhaps("score"), [.. Rows()]).Select(static row => new { score = row.Row.Score, team = row.Row.Team, rank = row.Rank }),
+        leaderboards = Around(asked.Perhaps("score"), [.. Rows(asked.Language)]).Select(static row => new { score = row.Row.Score, team = row.Row.Team, rank = row.Rank }),
     };
 
     object Ban(Fields asked)
@@ -59,11 +59,11 @@ public sealed partial class GameServer
         return rows.Index().Select(static row => (row.Index + 1, row.Item)).Skip(Math.Clamp(place - BoardRows / 2, 0, Math.Max(0, rows.Length - BoardRows))).Take(BoardRows);
     }
 
-    IEnumerable<ServerBook.Result> Rows()
+    IEnumerable<ServerBook.Result> Rows(string language)
     {
         var passed = 1 - (float)((EndOfWeek - clock.UtcNow) / Week);
         var players = book.Players.Select(player => player.Results.GetValueOrDefault(ThisWeek)).OfType<ServerBook.Result>();
-        return players.Concat(Rivals.Of(ThisWeek, clock.UtcNow, passed)).OrderByDescending(row => row.Score);
+        return players.Concat(Rivals.Of(ThisWeek, clock.UtcNow, passed, language)).OrderByDescending(row => row.Score);
     }
 
     static string Team(Fields told)

@@ -64,7 +64,7 @@ public sealed partial class GameServer
     {
         var address = new Uri(request.Url);
         var query = HttpUtility.ParseQueryString(address.Query);
-        var asked = new Fields(query.AllKeys.Where(name => name is not null).ToDictionary(name => name!, name => query[name]!));
+        var asked = new Fields(query.AllKeys.Where(name => name is not null).ToDictionary(name => name!, name => query[name]!), request.Headers.GetValueOrDefault("hl", ""));
         var told = new Fields(request.Form?.DistinctBy(field => field.Key).ToDictionary() ?? []);
         return (request.Form is null ? "GET" : "POST", address.AbsolutePath) switch
         {
@@ -82,7 +82,7 @@ public sealed partial class GameServer
             ("POST", GiftCodes) => GiveForCode(told, purse),
             ("POST", GiftCodes + "/received") => NoteGift(told),
             ("POST", "/api/mossling/reroll") => Reroll(told, pet),
-            ("GET", "/api/announcement") => Announcements(request.Headers.GetValueOrDefault("hl", "")),
+            ("GET", "/api/announcement") => Announcements(asked.Language),
             _ => throw new Refusal(NotUnderstood),
         };
     }
@@ -96,8 +96,11 @@ public sealed partial class GameServer
     }
 
     /// <summary>The values of a request. One that is missing, malformed or far too long has the whole refused.</summary>
-    sealed class Fields(IReadOnlyDictionary<string, string> values)
+    sealed class Fields(IReadOnlyDictionary<string, string> values, string language = "")
     {
+        /// <summary>What the player reads.</summary>
+        public string Language => language;
+
         public string Text(string name, int most = 200) => values.TryGetValue(name, out var value) && value.Length <= most ? value : throw new Refusal(NotUnderstood);
 
         /// <summary>Empty where it is missing.</summary>

@@ -20,18 +20,33 @@ static class Rivals
         }
     }
 
-    public static readonly string[] Names =
+    static readonly string[] Names =
     [
         "Maple", "Otis", "Juniper", "Wren", "Basil", "Clementine", "Pippa", "Odo", "Fern", "Tansy", "Rufus", "Mina",
         "Hugo", "Lark", "Nettle", "Bo", "Saffron", "Quill", "Ivo", "Posy", "Bramble", "Cleo", "Toby", "Wilma",
     ];
 
+    static readonly string[] German =
+    [
+        "Ahorn", "Otto", "Wacholder", "Zaunkönig", "Basilius", "Klementine", "Pippa", "Odo", "Farn", "Rainfarn", "Rufus", "Mina",
+        "Hugo", "Lerche", "Nessel", "Bo", "Safran", "Feder", "Ivo", "Röschen", "Brombeere", "Kleo", "Tobi", "Wilma",
+    ];
+
+    static readonly string[] Japanese =
+    [
+        "いぶき", "おとは", "かりん", "みそさざい", "ばじる", "つむぎ", "ぴっぴ", "ろくた", "わらび", "のぎく", "はるた", "みな",
+        "ふうた", "こと", "いらくさ", "ぼう", "くちなし", "はねぺん", "いお", "のばら", "きいちご", "くれお", "とび", "ゆら",
+    ];
+
+    /// <summary>Who flies here, by names of a language.</summary>
+    public static string[] NamesIn(string language) => language switch { "de" => German, "ja" => Japanese, _ => Names };
+
     /// <param name="passed">How much of the week is over, from 0 to 1.</param>
-    public static IEnumerable<ServerBook.Result> Of(int week, DateTime now, float passed)
+    public static IEnumerable<ServerBook.Result> Of(int week, DateTime now, float passed, string language)
     {
         var random = new Random(week);
         var (weakest, step) = Scores;
-        var names = Names.ToArray();
+        var names = NamesIn(language).ToArray();
         random.Shuffle(names);
         for (var i = 0; i < names.Length; i++)
         {

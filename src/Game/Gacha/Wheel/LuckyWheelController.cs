@@ -65,7 +65,7 @@ public sealed partial class LuckyWheelController : IPopupController
         if (isRolling) return;
         for (var place = 0; place < cells.Count; place++) cells[place].SetData(Wheel.Prize(place));
         TurnTo(Wheel.currentSelectedPosition);
-        spinsLeft.text = $"{Texts.Get("UI/Spins Left:")} {Wheel.spinLeft}/{Info.maxSpin}";
+        spinsLeft.text = Texts.Get("UI/Spins Left:", Wheel.spinLeft, Info.maxSpin);
         spinNews.Count(Wheel.numberOfFreeRoll);
         // Two free turns side by side would make one ask what the difference is: the day's own comes first.
         btnSpinDiamond.SceneObject.SetActive(!LuckyWheelData.IsFreeDaily || Wheel.numberOfFreeRoll == 0);

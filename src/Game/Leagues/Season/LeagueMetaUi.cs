@@ -50,7 +50,7 @@ public sealed class LeagueMetaUi : ScreenPart
         foreach (var pet in boosts.boostDrones) Add(RewardLook.Of(pet.petType), boosts.GetBoostDmgDrone(pet.petType), boosts.boostAllSame == 0);
     }
 
-    public static string Gain(float part) => $"<color={Palette.Gain}>+{MathF.Round(part * 100)}%</color>";
+    public static string Gain(float part) => $"<color={Palette.Gain}>{Writing.Percent($"+{MathF.Round(part * 100)}")}</color>";
 
     /// <summary>A tap on one tells its name.</summary>
     void Add(RewardLook? look, float boost, bool hasOwnBoost)
