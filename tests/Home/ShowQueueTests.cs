@@ -1,3 +1,4 @@
+using Halvane.Engine.Screens;
 using static Halvane.Game.QueueShowUI;
 
 namespace Halvane.Tests;
@@ -55,6 +56,20 @@ public sealed class ShowQueueTests : IDisposable
         Assert.Equal(["level 3", "shop is open", "event"], seen);
         Go();
         Assert.Equal("boxes", seen[^1]);
+    }
+
+    [Fact]
+    public void What_the_last_tap_has_opened_is_left_first()
+    {
+        Ask(UIType.Rating, "stars");
+        Ask(UIType.Shop, "shop is open");
+        Go();
+        var form = Popups.Open(Ui.Popup("What could be better?", 880).SceneObject);
+        Close();
+        Assert.Equal(["stars"], seen);
+        form.Close();
+        host.Run(0.5f);
+        Assert.Equal(["stars", "shop is open"], seen);
     }
 
     [Fact]

@@ -95,7 +95,8 @@ public sealed class QueueShowUI : Component
             }
             waiting.Remove(kind);
             var since = World.Current.Clock.RealNow;
-            await Until(() => isOver);
+            // Its last tap may have opened something more, such as a form for who isn't quite happy.
+            await Until(() => isOver && !IsAnythingOpen);
             // Nobody closes anything as soon as that: there was nothing to show. The store only takes its time to answer.
             hasCome |= kind != UIType.Purchases && World.Current.Clock.RealNow - since >= Engine.Screens.Popup.DeafSeconds;
         }

@@ -50,7 +50,8 @@ public sealed class UIMailBoxItem_Controller : ScreenPart
 
     void ShowReward(MailDetail mail)
     {
-        if ((mail.reward ?? (mail.MultipleRewards is [var only] ? only : null)) is { } reward) _rewardCellNew.SetData(reward);
+        // An older game may get what only newer ones know: then it is a letter.
+        if ((mail.reward ?? (mail.MultipleRewards is [var only] ? only : null)) is { } reward && RewardLook.Of(reward) is not { Name: "" }) _rewardCellNew.SetData(reward);
         else if (mail.MultipleRewards is { Count: > 0 } several) _rewardCellNew.SetData("gift", several.Count);
         else _rewardCellNew.SetData("mail", 0).SetInfoText("");
         _rewardCellNew.SetClickableState(false);
