@@ -43,6 +43,28 @@ public sealed class WaveGroupTests : IDisposable
         Assert.InRange(dives, 2, 6);
     }
 
+    [Fact]
+    public void Whoever_has_passed_the_ship_does_not_dive_at_it_from_behind()
+    {
+        using var battle = TestBattle.InPeace();
+        TestBattle.Ship.immortal = true;
+        Run("Waves/Monster_25/Crowd");
+        var (lowest, below) = (new Dictionary<IEnemyController, float>(), 0);
+        for (var passed = 0f; passed < 15; passed += 0.1f)
+        {
+            battle.Run(0.1f);
+            foreach (var snicket in Enemies.OfType<Monster01Controller>())
+            {
+                var height = snicket.Transform.Position.Y;
+                if (height < TestBattle.Ship.Transform.Position.Y) below++;
+                // Who has dived to where the ship is flies back from there.
+                Assert.False(lowest.GetValueOrDefault(snicket, 9) < TestBattle.Ship.Transform.Position.Y - 0.1f && height > lowest[snicket] + 0.1f, $"{passed:F1}: from {lowest.GetValueOrDefault(snicket)} up to {height}");
+                lowest[snicket] = MathF.Min(height, lowest.GetValueOrDefault(snicket, 9));
+            }
+        }
+        Assert.NotEqual(0, below);
+    }
+
     [Theory]
     [InlineData("Waves/Monster_25/Crowd")]
     [InlineData("Waves/Monster_50/Beside")]

@@ -71,6 +71,15 @@ public class GunBoomerangType02Controller : GunController
         return IsShooting && way.Length() < CatchRadius;
     }
 
+    /// <summary>What was caught is worth what the gun is by now, and has new luck.</summary>
+    public void ThrowAgain(IBulletInfo thrown, float ratioDamage = 1)
+    {
+        var worth = thrown.valueDetail;
+        (worth.Damage, worth.criticalChance, worth.criticalDamageRatio) = (currentDamageOfBullet * ratioDamage, currentCriticalChance, currentCriticalDamageRatio);
+        thrown.hasSetCritical = false;
+        PlaySfxShot();
+    }
+
     /// <summary>Whether it, or another pet of its kind, catches that.</summary>
     public bool IsCaught(Vector2 place, out float heading)
     {
@@ -104,10 +113,7 @@ public sealed class BoomerangType02Controller : BulletController
                     return;
                 }
                 if (bulletInfo.whichGun is not GunBoomerangType02Controller gun || !gun.IsCaught(place, out heading)) continue;
-                // It may have grown meanwhile.
-                var worth = bulletInfo.valueDetail;
-                (worth.Damage, worth.criticalChance, worth.criticalDamageRatio) = (gun.currentDamageOfBullet, gun.currentCriticalChance, gun.currentCriticalDamageRatio);
-                gun.PlaySfxShot();
+                gun.ThrowAgain(bulletInfo);
                 break;
             }
         }

@@ -80,10 +80,8 @@ public sealed class BoomerangType03Controller : BulletController
             Transform.Place(next);
             if (way.Y > 0 || bulletInfo.whichGun is not GunBoomerangType03Controller gun || !gun.IsCaught(next, out var heading)) continue;
             SetHeat(++boucingByPlayer);
-            gun.PlaySfxShot();
             weight = Gravity * MathF.Pow(1 + speedRatioIncreasePerBouncing * boucingByPlayer, 2);
-            bulletInfo.valueDetail.Damage = gun.currentDamageOfBullet * (1 + damageRatioIncreasePerbouncing * boucingByPlayer);
-            bulletInfo.hasSetCritical = false;
+            gun.ThrowAgain(bulletInfo, 1 + damageRatioIncreasePerbouncing * boucingByPlayer);
             way = Throw(heading);
         }
         SelfDestruction();

@@ -68,7 +68,7 @@ public class MiniBoss39Controller : GestureBossController
         moveShadowController.StartShadowGeneration();
         for (var run = 0; run < 4; run++, side = -side)
         {
-            Transform.Place(new(side * outside, Math.Clamp(Ship.Y, -3.2f, 1)));
+            Transform.Place(new(side * outside, Math.Clamp(Ship.Y, Lowest + 0.4f, 1)));
             await Rush(new(-side * outside, Here.Y), moveSpeed, width: 1.6f, warning: 1);
         }
         Transform.Place(new(side * outside, 2.8f));

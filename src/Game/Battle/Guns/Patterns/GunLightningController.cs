@@ -25,7 +25,7 @@ public class GunLightningController : GunController
         for (var i = 0; i < BulletsOfWave; i++)
         {
             var (target, shot) = (FindNext(), FindShot());
-            if (shot is not null && !(target is not null && DistanceTo(target.Transform.Position.XY) <= DistanceTo(shot.Place))) Strike(shot);
+            if (shot is not null && !(target is not null && DistanceTo(target.Transform.Position.XY) <= DistanceTo(shot.Place))) Strike(Transform, shot);
             else if (target is not null)
             {
                 struck.Add(target.SceneObject);
@@ -38,12 +38,12 @@ public class GunLightningController : GunController
 
     protected virtual void Strike(IEnemyController target) => Join(Transform, target);
 
-    void Strike(IShotWithHp shot)
+    protected void Strike(Transform from, IShotWithHp shot)
     {
-        if (MakeBullet(Transform.Position, Quaternion.Identity, shot.Place.At(0)) is not LightningBeamController bolt) return;
+        if (MakeBullet(from.Position, Quaternion.Identity, shot.Place.At(0)) is not LightningBeamController bolt) return;
         bolt.widthLightning = widthLightning;
         Dress(bolt);
-        bolt.SetUpLightning(Transform, struck: null);
+        bolt.SetUpLightning(from, struck: null);
         shot.DestroyByBullet(bolt.bulletInfo);
     }
 

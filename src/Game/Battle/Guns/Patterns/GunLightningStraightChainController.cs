@@ -23,7 +23,13 @@ public sealed class GunLightningStraightChainController : GunLightningController
 
     void ShotLightningGun(Transform point)
     {
-        if (FirstAbove(point.Position.XY) is not { } first)
+        var (enemy, shot) = (FirstAbove(point.Position.XY), FirstShotAbove(point.Position.XY));
+        if (shot is not null && !(enemy?.Transform.Position.Y < shot.ColliderCenter.Y))
+        {
+            Strike(point, shot);
+            return;
+        }
+        if (enemy is not { } first)
         {
             if (MakeBullet(point.Position, Quaternion.Identity, point.Position + new Vector3(0, CurrentRangeShot, 0)) is not LightningBeamController bolt) return;
             Dress(bolt);
@@ -46,6 +52,13 @@ public sealed class GunLightningStraightChainController : GunLightningController
          where way.Y > 0 && way.Y < CurrentRangeShot && MathF.Abs(way.X) < enemy.bodyCharInfo.bodySize.X / 2
          orderby way.Y
          select enemy).FirstOrDefault();
+
+    /// <summary>The same of their shots that can be shot down.</summary>
+    HpVirtualBullet? FirstShotAbove(Vector2 place)
+    {
+        var way = new Box(place + new Vector2(0, CurrentRangeShot / 2), new(0.1f, CurrentRangeShot));
+        return HpVirtualBullet.InTheAir.Where(shot => shot.IsTargetable && way.Touches(shot.HitBox)).MinBy(static shot => shot.ColliderCenter.Y);
+    }
 
     protected override void Dress(LightningBeamController bolt)
     {

@@ -60,7 +60,7 @@ public sealed class HolySigilBeaconController : Component
 
     void Aim()
     {
-        if (lockedTarget is not { IsActive: true } || !Sees(lockedTarget)) lockedTarget = FindTarget();
+        if (lockedTarget is not { IsActive: true, IsTargetable: true } || !Sees(lockedTarget)) lockedTarget = FindTarget();
         if (lockedTarget is not null)
             figure.Transform.Heading = Angle.Towards(figure.Transform.Heading, Angle.Between(Transform.Position, lockedTarget.Transform.Position), RotateSpeed * Time.Delta);
     }
