@@ -217,6 +217,16 @@ public sealed class SettingsTests : PlayerScreens
         Assert.Equal(PriceInfo.Currency.free, Purse.Rename("Wren").Price.currency);
     }
 
+    [Fact]
+    public void A_guests_name_is_nobodys_choice_in_any_language()
+    {
+        foreach (var language in Texts.Languages)
+        {
+            Texts.Speak(language);
+            Assert.True(PlayerName.IsSuggested(PlayerName.Suggest(LoginType.Guest)), language);
+        }
+    }
+
     [Theory]
     [InlineData("DELETE", true)]
     [InlineData(" delete", false)]

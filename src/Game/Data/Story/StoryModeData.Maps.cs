@@ -56,7 +56,7 @@ public sealed partial class StoryModeData
     public static string GetStageNameByMapIndex(int mapIndex, string suffix = "", bool isIncludeStageTerm = false, bool isExtraMap = false)
     {
         var (stage, subMap) = (mapIndex / MapsOfStage, mapIndex % MapsOfStage);
-        var term = isIncludeStageTerm ? Texts.Get("GamePlay/Stage").ToUpperInvariant() + " " : "";
+        var term = isIncludeStageTerm ? Writing.Heading(Texts.Get("GamePlay/Stage")) + " " : "";
         return $"{term}{stage + 1}-{(isExtraMap ? Story.GetExtraMapSubName(stage, subMap) : subMap + 1)}{suffix}";
     }
 }

@@ -98,7 +98,7 @@ public sealed partial class UIPanelGameplayModeMapDetails_NewUI
         var lent = LentShip();
         var ship = Battles.Of(_currentMode).Ship ?? lent ?? Player.mountData.currentMountDetail;
         _currentStageElementInfo = CreateNewStageElementInfo(ship, isLent: ship == lent);
-        popup.title!.text = title.ToUpperInvariant();
+        popup.title!.text = Writing.Heading(title);
         scenery.Show(sky, name);
         advice.Show(_currentMapInfo, _currentStageElementInfo, ship, Penalty);
         if (_currentMode == GamePlayMode.StoryMode) _panelChallengeDetails.InitStoryChallenge(_mapIndex, _currentMapInfo, _isExtraMap);

@@ -46,7 +46,7 @@ public sealed class LeaderboardRowV2Controller : ScreenPart
     {
         data = row;
         txtRank.text = $"{row.rank}";
-        txtName.text = row.isMe && row.ShownName.Contains("Guest") ? $"{row.ShownName} ({Texts.Get("Leaderboard/Leaderboard_CurrentRank")})" : row.ShownName;
+        txtName.text = row.isMe && PlayerName.IsSuggested(row.ShownName) ? $"{row.ShownName} ({Texts.Get("Leaderboard/Leaderboard_CurrentRank")})" : row.ShownName;
         txtPoint.text = Writing.Whole(row.score);
         avatar.Show(row);
         myBackground.color = row.isMe ? Mine : Others;

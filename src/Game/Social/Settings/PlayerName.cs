@@ -31,7 +31,7 @@ public static partial class PlayerName
     public static string Of(SocialAccount account) => From(account.Name) is var name && IsFit(name) ? name : "";
 
     /// <summary>A name for who is in a hurry.</summary>
-    public static string Suggest(LoginType type) => $"{(type == LoginType.Facebook ? "Facebook" : "Guest")}{World.Current.Random.Next(1_000_000)}";
+    public static string Suggest(LoginType type) => $"{(type == LoginType.Facebook ? "Facebook" : Texts.Get("LoginIntroRegister/Guest"))}{World.Current.Random.Next(1_000_000)}";
 
     /// <summary>Whether nobody has chosen it.</summary>
     public static bool IsSuggested(string name) => name == "" || Suggested().IsMatch(name);
@@ -40,6 +40,7 @@ public static partial class PlayerName
     static bool IsSeen(Rune letter) => letter.Value is not ('<' or '>') && !Blank.Contains(letter.ToString())
         && Rune.GetUnicodeCategory(letter) is not (UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator or UnicodeCategory.PrivateUse);
 
-    [GeneratedRegex("^(Guest|Facebook)[0-9]+$")]
+    // The player may have come in another language.
+    [GeneratedRegex("^(Guest|Gast|ゲスト|Facebook)[0-9]+$")]
     private static partial Regex Suggested();
 }
