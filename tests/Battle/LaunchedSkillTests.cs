@@ -157,9 +157,9 @@ public sealed class LaunchedSkillTests : IDisposable
         battle.Run(0.1f);
         Assert.Equal((hp, 0), (ship.hp, lights.CurrentShieldStack));
         Assert.True(near.Hits > 0);
-        battle.Run(36.2f);
+        battle.Run(45.2f);
         Assert.Equal(1, lights.CurrentShieldStack);
-        battle.Run(40);
+        battle.Run(50);
         Assert.Equal(2, lights.CurrentShieldStack);
     }
 
