@@ -18,7 +18,7 @@ static class Runs
         Hush();
         var known = Tables.Read<FlownScores>(Measured);
         table.WriteLine("|way|level|seconds|waves|score|place of 25|");
-        foreach (var group in Fly(flights))
+        foreach (var group in Fly(flights, Way.Endless))
         {
             var (name, level) = group.Key;
             var best = known.ToBeat(name, level);
@@ -28,15 +28,15 @@ static class Runs
     }
 
     /// <summary>Flies them and remembers what is reached, for boards, leagues and the Dungeon.</summary>
-    /// <param name="parts">Only <c>runs</c>, <c>tour</c> or <c>dungeon</c>; without any all of them.</param>
+    /// <param name="parts">Only <c>runs</c> or the name of one, <c>tour</c> or <c>dungeon</c>; without any all of them.</param>
     public static IEnumerable<Table> Measure(string[] parts)
     {
         Hush();
         var scores = Tables.Read<FlownScores>(Measured);
-        if (Asked("runs"))
+        if (Array.FindAll(Way.Endless, way => Asked("runs") || Asked(way.Name)) is [_, ..] ways)
         {
-            scores.runs = Fly(OfRun).GroupBy(static group => group.Key.Name).ToDictionary(
-                static way => way.Key, static way => new SortedDictionary<int, int>(way.ToDictionary(static group => group.Key.Level, static group => MiddleScore(group, static run => run.Score))));
+            foreach (var way in Fly(OfRun, ways).GroupBy(static group => group.Key.Name))
+                scores.runs[way.Key] = new(way.ToDictionary(static group => group.Key.Level, static group => MiddleScore(group, static run => run.Score)));
             yield return new(Measured, scores);
         }
         if (Asked("tour"))
@@ -60,9 +60,9 @@ static class Runs
     /// <summary>The table that <see cref="Measure"/> makes, and from which others follow.</summary>
     public const string Measured = "flown-scores";
 
-    static IEnumerable<IGrouping<(string Name, int Level), Run>> Fly(int flights)
+    static IEnumerable<IGrouping<(string Name, int Level), Run>> Fly(int flights, Way[] ways)
     {
-        var trials = from way in Way.Endless
+        var trials = from way in ways
                      from stage in Stages
                      from flight in Enumerable.Range(1, flights)
                      select (Way: way, Stage: stage, Flight: flight);
