@@ -101,5 +101,9 @@ public sealed class BulletPluginTests : IDisposable
         // What flies to the left has its right above.
         Near(new(0, 1), aside.position);
         Near(new(-1, 0), VirtualBulletHelper.Towards(spinning.rotation));
+        // From here on it is asked again what it does, as near somebody.
+        spinning.size = new(0.3f);
+        host.Run(0.5f);
+        Near(new(-0.707f, -0.707f), VirtualBulletHelper.Towards(spinning.rotation));
     }
 }

@@ -18,6 +18,9 @@ public struct BulletFlight()
     public Ease? ease;
     public float timeToMove;
 
+    /// <summary>It never turns: once out of sight, it will not come back.</summary>
+    public bool isStraight;
+
     /// <summary>What pulls a curve near its start and near its end.</summary>
     public (Vector2 NearStart, Vector2 NearEnd)? bezierCurveControlPoints;
 

@@ -20,6 +20,7 @@ sealed record StraightMotion : BulletMotion
 {
     public override Routine Fly(BulletController bullet)
     {
+        bullet.now.isStraight = true;
         bullet.Transform.MoveTo(bullet.now.destination, bullet.now.timeToMove).Ease(bullet.now.ease ?? Ease.Linear).Then(bullet.Arrive);
         return default;
     }

@@ -51,6 +51,7 @@ public abstract partial class VirtualBulletBase
         {
             if (plugins[i].RestsIn(this, pluginStates[i]) is not { } room) return false;
             fence = fence.Within(room);
+            flight.spin += plugins[i].SpinAtRest(pluginStates[i]);
         }
         return true;
     }

@@ -14,6 +14,9 @@ public interface IVirtualBulletPlugin
     /// <summary>Where it need not be asked as long as nothing about the bullet changes but its place; null if it acts in every frame.</summary>
     internal Fence? RestsIn(VirtualBulletBase bullet, in BulletPluginState state) => null;
 
+    /// <summary>How its picture spins while the plugin rests, in degrees a second.</summary>
+    internal float SpinAtRest(in BulletPluginState state) => 0;
+
     void OnDespawned(VirtualBulletBase bullet, ref BulletPluginState state) { }
 }
 

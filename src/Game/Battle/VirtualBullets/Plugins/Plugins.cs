@@ -35,9 +35,18 @@ public class VirtualBulletPlugin_Spin(float angularSpeed = 180) : IVirtualBullet
         Apply(bullet, state);
     }
 
+    // Whatever else turns it would turn its picture, too.
+    Fence? IVirtualBulletPlugin.RestsIn(VirtualBulletBase bullet, in BulletPluginState state) =>
+        bullet.rotateRenderer || bullet.ActionIndex < bullet.actions.Count ? null : Fence.None;
+
+    float IVirtualBulletPlugin.SpinAtRest(in BulletPluginState state) => angularSpeed * state.values.Y;
+
     public void OnUpdate(VirtualBulletBase bullet, ref BulletPluginState state, float dt)
     {
-        state.values.X += angularSpeed * state.values.Y * dt;
+        // It has spun on by itself while this rested.
+        var rested = MathF.Max(0, bullet.elapsedTime - state.values.W);
+        state.values.W = bullet.elapsedTime + dt;
+        state.values.X += angularSpeed * state.values.Y * (rested + dt);
         Apply(bullet, state);
     }
 
