@@ -36,7 +36,7 @@ public sealed class WaveGroupBehaviorAssault : WaveGroupBehaviorBase
                 await NextFrame;
                 continue;
             }
-            if (!IsFree(next) || !next.IsOnScreenGameplay() || HasPassed(next) || !diving.Add(next)) continue;
+            if (!IsFree(next) || !next.IsOnScreenGameplay() || HasPassed(next, findTargetController.Target) || !diving.Add(next)) continue;
             StartRoutine(Dive(next));
             var isLast = ++attacks % Math.Clamp(numberOfAttacksPerWave, 1, _cacheMonsters.Count) == 0;
             await Seconds(isLast ? intervalPerAttackWave : intervalPerSingleAttack);
@@ -46,9 +46,6 @@ public sealed class WaveGroupBehaviorAssault : WaveGroupBehaviorBase
     /// <summary>Whether nothing holds it and it still fights.</summary>
     static bool IsFree(IMonsterController diver) =>
         diver != null && diver is { IsActive: true, state: IEnemyController.State.attack, isFreeze: false, isKnockBack: false, isGravitated: false };
-
-    /// <summary>Whether it would come up from behind the ship, out of the player's hand.</summary>
-    bool HasPassed(IMonsterController diver) => diver.Transform.Position.Y < MathF.Min(0, findTargetController.Target?.Transform.Position.Y ?? 0);
 
     async Routine Dive(IMonsterController diver)
     {

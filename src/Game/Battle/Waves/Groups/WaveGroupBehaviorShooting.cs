@@ -36,7 +36,7 @@ public sealed class WaveGroupBehaviorShooting : WaveGroupBehaviorBase
                 await NextFrame;
                 continue;
             }
-            if (next == null || !next.IsActive || next.isFreeze) continue;
+            if (next == null || !next.IsActive || next.isFreeze || HasPassed(next)) continue;
             StartRoutine(ShootMonster(next));
             if (++shots % Math.Clamp(gunsPerWave, 1, Math.Max(1, _cacheMonsters.Count)) != 0)
             {
@@ -55,10 +55,12 @@ public sealed class WaveGroupBehaviorShooting : WaveGroupBehaviorBase
         var mayShoot = charge is null ||
             await charge.Charge(() => GetGunPosition(shooter), () => shooter == null || shooter is not { IsActive: true, state: not IEnemyController.State.die, isFreeze: false });
         charging--;
-        if (!mayShoot) return;
+        if (!mayShoot || HasPassed(shooter)) return;
         virtualGun.Install(shooter);
         _ = virtualGun.ShootByDifficulty(GetGunPosition(shooter), virtualGun.Transform.Heading);
     }
+
+    bool HasPassed(IMonsterController shooter) => HasPassed(shooter, virtualGun.findTargetController?.Target);
 
     static Vector2 GetGunPosition(IMonsterController shooter) =>
         shooter.Transform.Position.XY + (shooter is MonsterWithSplineMoveController spline ? spline.waveGroupGunPos : default);
