@@ -85,7 +85,7 @@ public sealed partial class LoginManager
         catch (Exception fault)
         {
             ExceptionLogger.LogException(fault);
-            ApplicationManager.TellProblem("PopupDialog_ErrorRestore", Texts.Get("Setting/CantLoadSavedData", fault.Message));
+            ApplicationManager.TellProblem("PopupDialog_ErrorRestore", Texts.Get("Setting/CantLoadSavedData", Texts.Get("Setting/SavedDataDamaged")));
             return false;
         }
         LoginTypes.Stored = type;
