@@ -105,7 +105,7 @@ public static class UIText
         var givers = node.Campaign.Config.Flow!.Edges.Where(edge => edge.To == node.NodeId && edge.When?.ItemGranted == item)
             .Select(edge => node.Campaign.FindInstance(edge.From)).OfType<ModuleInstance>().Where(static giver => giver.IsInHub || ItemSource.IsOnHomeOnly(giver))
             .Select(static giver => giver.IsInHub ? NodeTitle(giver) : CampaignHubPresenter.HomeTitle).Distinct().ToArray();
-        return givers.Length == 0 ? "" : $" ({string.Join(", ", givers)})";
+        return givers.Length == 0 ? "" : Writing.Aside(Writing.List(givers));
     }
 
     public static string ItemName(string? itemId, string? skin = null) =>
@@ -118,7 +118,7 @@ public static class UIText
     public static string Items(IReadOnlyList<ItemAmount>? items, string? skin = null, string separator = Separator) =>
         string.Join(separator, items?.Where(static line => line is { ItemId.Length: > 0, Amount: >= 1 }).Select(line => $"{Number(line.Amount)} {ItemName(line.ItemId, skin)}") ?? []);
 
-    public static string Names(IEnumerable<string>? itemIds, string? skin = null) => string.Join(", ", itemIds?.Select(id => ItemName(id, skin)) ?? []);
+    public static string Names(IEnumerable<string>? itemIds, string? skin = null) => Writing.List(itemIds?.Select(id => ItemName(id, skin)) ?? []);
 
     public static string Number(long value) => Writing.Whole(value);
 

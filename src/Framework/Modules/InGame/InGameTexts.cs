@@ -45,7 +45,7 @@ public static class InGameRuleText
     {
         if (kind is null || rule.Picks is not { Count: > 0 } picks || !kind.IsFiltered(rule.Action)) return text;
         return Format2(Localize(localization, KeyIn, "{0} in {1}"), text,
-            string.Join(", ", picks.Select(pick => Localize(localization, $"ingame.{kind.FilterKey}.{pick}", kind.FindChoice(pick)?.Label ?? pick))));
+            Writing.List(picks.Select(pick => Localize(localization, $"ingame.{kind.FilterKey}.{pick}", kind.FindChoice(pick)?.Label ?? pick))));
     }
 
     public static string Hint(InGameKind? kind, InGameRule rule, ILocalizationService? localization) =>

@@ -68,7 +68,7 @@ public sealed class ThreadOfFateProgressView : ScreenPart
 
         void Offer(string icon, string source, IEnumerable<string> places, ThreadOfFateTabNavigationType tab)
         {
-            if (string.Join(", ", places) is { Length: > 0 } named) dialog.WithNavigator(icon, Texts.Get($"Events/ThreadOfFate_Piece_{source}", named), () => Going?.Invoke(tab));
+            if (Writing.List(places) is { Length: > 0 } named) dialog.WithNavigator(icon, Texts.Get($"Events/ThreadOfFate_Piece_{source}", named), () => Going?.Invoke(tab));
         }
     }
 
