@@ -30,7 +30,7 @@ public sealed partial class UIEquipmentInventoryController
                 Area(Palette.Panel).Across().Bottom(0).Height(SheetHeight).Holds(
                     new TouchArea(),
                     UIEquipmentRowScroller.Grid().Across(20, 12).Down(0, BarHeight).As(out var items),
-                    Empty("pets/Pet_14", Texts.Get("Equipment/NoneYet"), Texts.Get("Equipment/NoneYetText"), WayToShop())
+                    Empty("pets/Pet_14", Texts.Get("Equipment/NoneYet"), Texts.Get("Equipment/NoneYetText"), UIMainMenuBottomBarController.Way(UIName.BottomBarShop, Primary(Texts.Get("Equipment/ToChests"), GoToShop).Size(260, 104)))
                         .Across(40, 40).Top(260).Hidden().As(out var nothing))).Fill().Enters(0, -120)).Fill()
         .With(new UIEquipmentInventoryController
         {
@@ -38,11 +38,4 @@ public sealed partial class UIEquipmentInventoryController
             places = places, tabs = tabs, _scrollerInventory = items, nothing = nothing, clearOut = clearOut,
         });
     });
-
-    /// <summary>Players can look in here before there is a shop.</summary>
-    static TextButton WayToShop()
-    {
-        var way = Primary(Texts.Get("Equipment/ToChests"), GoToShop).Size(260, 104);
-        return UIMainMenuBottomBarController.IsOpen(UIName.BottomBarShop) ? way : way.Locked(UIMainMenuBottomBarController.WhyClosed(UIName.BottomBarShop)).Size(320, 104);
-    }
 }

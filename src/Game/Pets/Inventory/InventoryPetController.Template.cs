@@ -17,9 +17,9 @@ public sealed partial class InventoryPetController
                     new TouchArea(),
                     ScrollerPetListController.Grid().Across(20, 12).Down(0, BarHeight).As(out var pets),
                     ScrollerShardListController.Grid().Across(20, 12).Down(0, BarHeight).Hidden().As(out var shards),
-                    Empty("pets/Pet_14", Texts.Get("Pets/NoneYet"), Texts.Get("Pets/NoneYetText"), Primary(Texts.Get("Pets/ToEggs"), GoToShop).Size(260, 104))
+                    Empty("pets/Pet_14", Texts.Get("Pets/NoneYet"), Texts.Get("Pets/NoneYetText"), WayToShop(Primary(Texts.Get("Pets/ToEggs"), GoToShop)))
                         .Across(40, 40).Top(260).Hidden().As(out var noPets),
-                    Empty("pets/Pet_14", Texts.Get("Pets/NoShards"), Texts.Get("Pets/NoShardsText"), Primary(Texts.Get("Pets/ToEggs"), GoToShop).Size(260, 104))
+                    Empty("pets/Pet_14", Texts.Get("Pets/NoShards"), Texts.Get("Pets/NoShardsText"), WayToShop(Primary(Texts.Get("Pets/ToEggs"), GoToShop)))
                         .Across(40, 40).Top(40).Hidden().As(out var noShards)),
                 Pane(
                     Area(Palette.Scrim).Fill().Holds(new TouchArea()),

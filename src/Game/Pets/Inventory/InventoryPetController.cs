@@ -81,6 +81,8 @@ public sealed partial class InventoryPetController : ScreenPart
     /// <summary>Leads to where the first pets are.</summary>
     public static void GoToShop() => MainMenuScreenController.instance?.GoToScreen(ScreenID.ShopPet);
 
+    public static TextButton WayToShop(TextButton button) => UIMainMenuBottomBarController.Way(UIName.BottomBarShop, button.Size(260, 104));
+
     void Refresh()
     {
         if (DataManager.Instance.mountData.currentMountDetail is { } flown && flown != shownShip) ship.Show(shownShip = flown);

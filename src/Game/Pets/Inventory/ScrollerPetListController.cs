@@ -46,7 +46,8 @@ public sealed class ScrollerPetListController : ScreenPart
             Fill(cell, index);
         });
         others ??= CellRows.Of(Height, () => InventoryPetCellUI.Cell(), (cell, index) => Fill(cell, index - 1));
-        list.Show(CellRows.For(Math.Max(Data.limitPetSlot, pets.Count) + 1), row => row == 0 ? first : others);
+        // Without pets a word stands below the first row, where the others would be.
+        list.Show(pets.Count == 0 ? 1 : CellRows.For(Math.Max(Data.limitPetSlot, pets.Count) + 1), row => row == 0 ? first : others);
     }
 
     /// <summary>The first who can fly along: what pets eat stands before a newcomer.</summary>

@@ -42,7 +42,7 @@ public sealed class InventoryPetDetailUpgradePetSelection : ScreenPart
         return Pane(
             Text("", Styles.Note.Centred()).Across().Top(InventoryPetSelectedCellUI.Side + 12).Height(44).As(out var guide),
             list.Across(-28, -36).Down(InventoryPetSelectedCellUI.Side + 60),
-            Empty("pets/Pet_14", Texts.Get("Pets/Nobody"), Texts.Get("Pets/NobodyText"), Secondary(Texts.Get("Pets/ToEggs"), InventoryPetController.GoToShop).Size(260, 104))
+            Empty("pets/Pet_14", Texts.Get("Pets/Nobody"), Texts.Get("Pets/NobodyText"), InventoryPetController.WayToShop(Secondary(Texts.Get("Pets/ToEggs"), InventoryPetController.GoToShop)))
                 .Across().Top(InventoryPetSelectedCellUI.Side + 76).Hidden().As(out var nobody),
             // Last, as those who are chosen fly here over the others.
             Row(16, Many(MostPlaces, InventoryPetSelectedCellUI.Place, out var places)).Packed(Side.Middle).Across().Top(0).Height(InventoryPetSelectedCellUI.Side))
