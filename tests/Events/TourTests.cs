@@ -28,6 +28,13 @@ public sealed class TourTests : PlayerScreens
     }
 
     [Fact]
+    public void Everybody_on_the_board_of_a_day_flies_the_borrowed_team()
+    {
+        var day = new DungeonEvent_03_Data { eventId = "day", timeToActive = Tuesday, timeToInActive = Tuesday.AddDays(1) };
+        Assert.Equal([((int)day.Team.Ship.mountType, (int)day.Team.Left.petType, -1)], EventBoard.Of(day).Select(static row => (row.pellitType, row.leftPetType, row.weaponType)).Distinct());
+    }
+
+    [Fact]
     public void Each_day_pays_a_little_and_the_best_one_counts_when_the_tour_is_over()
     {
         DataManager.Instance.mailBoxData.listMails = [];

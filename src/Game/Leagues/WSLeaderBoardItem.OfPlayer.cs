@@ -21,4 +21,13 @@ public sealed partial class WSLeaderBoardItem
             (team.rightPetType, team.rightPetLevelEvolution, team.rightPetLevel) = ((int)right.petType, right.levelEvolution, right.level);
         return team;
     }
+
+    /// <summary>Flies with a team that everybody is lent, and without equipment of his own.</summary>
+    public void Borrow(MountDetail ship, PetDetail left, PetDetail right)
+    {
+        (pellitType, pellitLevelEvolution, pellitLevel) = ((int)ship.mountType, ship.LevelEvolution, ship.level);
+        (leftPetType, leftPetLevelEvolution, leftPetLevel) = ((int)left.petType, left.levelEvolution, left.level);
+        (rightPetType, rightPetLevelEvolution, rightPetLevel) = ((int)right.petType, right.levelEvolution, right.level);
+        weaponType = hatType = jewelType = -1;
+    }
 }

@@ -9,6 +9,9 @@ public sealed class GameOverResultBattleDropInfoUI : Component
 
     const float CountSeconds = 0.5f;
 
+    /// <summary>A video is offered for no less than this part of all gold. Of a raid's most comes from chests, and those it leaves alone.</summary>
+    const float LeastShare = 0.1f;
+
     /// <summary>What the player keeps of a lost battle stands here; after a victory its gold has a cell.</summary>
     public required Label kept;
     public required TextButton btnGoldMulti;
@@ -37,7 +40,7 @@ public sealed class GameOverResultBattleDropInfoUI : Component
         (gold, found, amount) = (battle.Gold, battle.GoldCollectInGame + battle.GoldCollectBonusInGame, cell?.quantity ?? kept);
         tokens = new(battle.AmountPickedUp(ItemInfo.ItemID.ThreadOfFate_Token));
         Put(0);
-        btnGoldMulti.SceneObject.SetActive(GetTotalGoldBonus + tokens.Quantity > 0 && IsCanShowClaimAds);
+        btnGoldMulti.SceneObject.SetActive(GetTotalGoldBonus + tokens.Quantity > 0 && (tokens.Quantity > 0 || GetTotalGoldBonus >= gold * LeastShare) && IsCanShowClaimAds);
         var (moreGold, moreTokens) = ("+" + Writing.Amount(GetTotalGoldBonus), $"+{tokens.Quantity} <sprite={CurrencyBinder.IconOf(ItemInfo.ItemID.ThreadOfFate_Token)}>");
         btnGoldMulti.text = GetTotalGoldBonus > 0 ? moreGold : moreTokens;
         if (GetTotalGoldBonus > 0 && tokens.Quantity > 0) btnGoldMulti.Note(moreTokens);

@@ -15,7 +15,13 @@ public static class EventBoard
 
     static LeaderboardDataV2 Boards => DataManager.Instance.leaderboardDataV2;
 
-    public static List<WSLeaderBoardItem> Of(DungeonEventData data) => Of(data.eventId, data.ScoreToBeat, data.bestScore, data.timeToInActive);
+    public static List<WSLeaderBoardItem> Of(DungeonEventData data)
+    {
+        var board = Of(data.eventId, data.ScoreToBeat, data.bestScore, data.timeToInActive);
+        if (data.LentTeam is var (ship, left, right))
+            foreach (var row in board) row.Borrow(ship, left, right);
+        return board;
+    }
 
     /// <param name="end">When the last flight counts.</param>
     public static List<WSLeaderBoardItem> Of(string id, int scoreToBeat, int mine, DateTime end)
