@@ -30,5 +30,5 @@ public static class PanelShipPatrolLevelDescription
         return table;
     }
 
-    static string Level(int index) => $"{Texts.Get("ShipPatrol/Level")} {index + 1}";
+    static string Level(int index) => Texts.Get("ShipPatrol/Level", index + 1);
 }

@@ -72,7 +72,7 @@ public sealed class PanelShipPatrolRewardItemController : ScreenPart
         var left = due - World.Current.Clock.RealNow;
         _timeSlider.amount = (float)(1 - left / item.timeForOneUnit);
         var seconds = Math.Max(0, (long)Math.Ceiling(left));
-        if (seconds != shownSeconds) _timeSlider.label!.text = $"{Texts.Get("ShipPatrol/Gathering")}: {Framework.UIText.Clock(TimeSpan.FromSeconds(shownSeconds = seconds))}";
+        if (seconds != shownSeconds) _timeSlider.label!.text = Writing.Labelled(Texts.Get("ShipPatrol/Gathering"), Framework.UIText.Clock(TimeSpan.FromSeconds(shownSeconds = seconds)));
         if (left > 0) return;
         due += item.timeForOneUnit;
         UnitDue?.Invoke();
@@ -123,5 +123,5 @@ public sealed class PanelShipPatrolRewardItemController : ScreenPart
     static float Part(ShipPatrolItem item, int quantity) => quantity < 1 ? 0 : Math.Clamp((float)quantity / item.maxQuantity, 0.01f, 1);
 
     void Count(ShipPatrolItem item, int quantity) =>
-        _storageSlider.label!.text = $"{Texts.Get("ShipPatrol/Storage")}: <color={Palette.Timer}>{Writing.Amount(quantity)} / {Writing.Amount(item.maxQuantity)}</color>";
+        _storageSlider.label!.text = Writing.Labelled(Texts.Get("ShipPatrol/Storage"), $"<color={Palette.Timer}>{Writing.Amount(quantity)} / {Writing.Amount(item.maxQuantity)}</color>");
 }

@@ -53,8 +53,8 @@ public class BossOverloadPanelController : ScreenPart
         scene.Stop();
         SceneObject.Activate();
         var style = cutInType == BossCutInType.Skill ? skillStyle : ultimateStyle;
-        (casterFaceImg.sprite, skillText.text) = (casterSpr, skillName.ToUpperInvariant());
-        titleText.text = string.IsNullOrEmpty(title) ? Texts.Get(style.defaultTitle) : title.ToUpperInvariant();
+        (casterFaceImg.sprite, skillText.text) = (casterSpr, Writing.Capitals(skillName));
+        titleText.text = string.IsNullOrEmpty(title) ? Texts.Get(style.defaultTitle) : Writing.Capitals(title);
         foreach (var label in (Label[])[titleText, skillText]) label.style = label.style with { OutlineColor = style.titleOutlineColor };
         var mine = scene = Show(style);
         StartRoutine(mine);

@@ -9,7 +9,7 @@ public partial class PanelAskForReviveController
     {
         var (wave, total) = (Math.Max(1, Battle.waveManager.indexWave), Battle.currentGamePlayInfo.GetTotalWaveThisStage());
         reached.text = Battles.Mode.HasWay && wave <= total ? Texts.Get("GamePlay/Result_Waves", wave, total)
-            : $"{Texts.Get("GamePlay/Result_Score")}: {Writing.Whole(Battle.collectionInfo.score)}";
+            : Writing.Labelled(Texts.Get("GamePlay/Result_Score"), Writing.Whole(Battle.collectionInfo.score));
     }
 
     void ShowPerks()

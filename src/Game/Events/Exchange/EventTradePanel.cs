@@ -96,7 +96,7 @@ public sealed class EventTradePanel : EventScreen
     void Refresh()
     {
         foreach (var (label, thing) in quantities.Zip(shown.Held)) (label.text, label.color) = ($"×{thing.Quantity}", thing.Quantity > 0 ? Palette.Ink : Palette.Soft);
-        traded.text = $"{Texts.Get("UI/Exchanged")}: {shown.Trades.Done}/{shown.Trades.Most}";
+        traded.text = Writing.Labelled(Texts.Get("UI/Exchanged"), $"{shown.Trades.Done}/{shown.Trades.Most}");
         var (canTrade, isOver) = (shown.Trade.stands(), shown.Trades.Done >= shown.Trades.Most);
         trade.text = canTrade || isOver ? Texts.Get("Event/Trade") : shown.Source.Label;
         trade.kind = canTrade || isOver ? ButtonKind.Primary : ButtonKind.Secondary;

@@ -18,7 +18,7 @@ public sealed class GachaInformation : IPopupController
 
     void LoadData(GachaInThreadOfFateRarity rarity)
     {
-        popup.title!.text = $"{Texts.Get("Events/ThreadOfFate_Odds")}: {Texts.Get($"MountPetDetail/RadevavoDkin{rarity}Label")}";
+        popup.title!.text = Writing.Labelled(Texts.Get("Events/ThreadOfFate_Odds"), Texts.Get($"MountPetDetail/RadevavoDkin{rarity}Label"));
         foreach (var (reward, rate) in ThreadOfFateGachaData.GetRates(rarity)) _probabilityRowCreator.Holds(Row(reward, rate));
     }
 

@@ -20,7 +20,7 @@ public sealed class ThreadOfFateLevelBar : ScreenPart
     {
         var needs = ThreadOfFateSeason.Current.Pass.LevelSettings;
         _txtLevel.text = $"{Data.Level}";
-        _txtName.text = $"{Texts.Get("Events/ThreadOfFate_Level")} {Data.Level}";
+        _txtName.text = Texts.Get("Events/ThreadOfFate_Level", Data.Level);
         var need = needs[Math.Min(Data.Level, needs.Count) - 1];
         _imgFill.Show(Data.IsMaxLevel ? need : Data.Experience, need);
     }

@@ -32,7 +32,7 @@ public sealed class ThreadOfFateProgressView : ScreenPart
         costume = shown;
         var isWhole = costume.IsSeenWhole;
         _textSkinName.text = Writing.Titled(costume.Ship!.MountName, costume.Look!.SkinTitle);
-        _textSkinProgression.text = isWhole ? $"{Texts.Get("Events/ThreadOfFate_Level")} {Math.Max(1, costume.Level)} / {MountRadevavoDkinData.MaxLevel}"
+        _textSkinProgression.text = isWhole ? Texts.Get("Events/ThreadOfFate_Level", $"{Math.Max(1, costume.Level)} / {MountRadevavoDkinData.MaxLevel}")
             : $"{costume.AnimatedFragments} / {ThreadOfFateSkinData.MaxSkinFragmentCount}";
         // Whoever lacks the ship has nobody to put it on, and is led to it.
         var waits = isWhole && !DataManager.Instance.mountData.HasSummoned(costume.SkinMountType);
