@@ -7,7 +7,7 @@ public class PanelPauseManager : Component
         Question(Texts.Get("GamePlay/Pause_Title"),
             Column(28,
                 StageProgress.Make(28).As(out var progress),
-                Text("", Styles.Note.Centred()).As(out var costs),
+                Text("", Styles.Note.Centred().Wrapped()).As(out var costs),
                 Row(20,
                     Quiet(Texts.Get("GamePlay/Pause_Quit")).Letters(36).Height(136).Wide(2).As(out var quit),
                     SettingsButton().As(out var settings),

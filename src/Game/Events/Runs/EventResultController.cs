@@ -11,7 +11,7 @@ public sealed class EventResultController : IPopupController
 
     public static readonly Template Template = new("Events/Result", () =>
         Popup("", Wide, Column(14,
-            Text("", Styles.Body.Centred()).As(out var ended),
+            Text("", Styles.Body.Centred().Wrapped()).As(out var ended),
             Column(10, Many(3, EndlessModeRankUpRowController.View, out var top)),
             Section(Texts.Get("Leaderboard/YourPlace")),
             EndlessModeRankUpRowController.View().As(out var mine),

@@ -13,7 +13,7 @@ public sealed class PopupShopTicket : IPopupController
     public static readonly Template Template = new("Popups/BlindBoxTickets", static () =>
         Popup(Texts.Get("BlindBox/Tickets"), Wide, Column(20,
             Column(14).As(out var packs),
-            Text(Texts.Get("BlindBox/TicketsLast"), Styles.Note.Centred())))
+            Text(Texts.Get("BlindBox/TicketsLast"), Styles.Note.Centred().Wrapped())))
         .As(out var popup)
         .With(new PopupShopTicket { popup = popup, packs = packs }));
 
