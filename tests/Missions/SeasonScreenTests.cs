@@ -195,7 +195,9 @@ public sealed class SeasonScreenTests : PlayerScreens
         screens.Run(1);
         var ships = Open!.SceneObject.Need<ChoosePellit_Controller>();
         ships.buttonSubmit.Tapped!();
-        Assert.True(ships.IsActive, "Nothing was chosen yet.");
+        screens.Press(Key.Escape);
+        screens.Run(1);
+        Assert.True(ships.IsActive, "Nothing was chosen yet, and nobody asks again.");
         All<ChoosePellitSelectionItem_Controller>(Open).Single(static ship => ship.mountType == IMountInfo.MountType.Pellit_02).Tapped!();
         ships.buttonSubmit.Tapped!();
         screens.Run(3);

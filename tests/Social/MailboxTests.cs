@@ -90,6 +90,16 @@ public sealed class MailboxTests : PlayerScreens
     }
 
     [Fact]
+    public void A_letter_of_two_lines_is_read_whole()
+    {
+        Mails.CreateAndAddNewMail("thanks", "Thanks", "New sky, new clouds, same net. Here is something for the road ahead.", ServerCompensation, [new(gold, 10), new(diamond, 3)]);
+        OpenBox();
+        Claim(Mails.GetMailDetail("thanks")!);
+        var letter = Open!.SceneObject.Need<PopupMailDetail>();
+        Assert.InRange(letter.message.Rect.Size.Y, letter.txtMsg.Rect.Size.Y, 150);
+    }
+
+    [Fact]
     public void A_letter_with_several_rewards_is_gone_before_they_are_seen()
     {
         var before = (Gold: Purse.gold, Diamonds: Purse.Diamond);

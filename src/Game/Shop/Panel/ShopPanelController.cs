@@ -28,6 +28,9 @@ public sealed partial class ShopPanelController : PanelController
 
     Badge[] news = [];
 
+    /// <summary>So many ways to a part that was asked for are not at their end.</summary>
+    int journeys;
+
     sealed class Target
     {
         public ShopTabId Tab = ShopTabId.None;
@@ -84,10 +87,10 @@ public sealed partial class ShopPanelController : PanelController
     bool IsInView(RectTransform part) =>
         _scrollRectComponent.OffsetOf(part) - _scrollRectComponent.Offset is var top && top > -part.Size.Y / 2 && top < _scrollRectComponent.Rect.Size.Y - part.Size.Y / 2;
 
-    /// <summary>Under the player's finger the tabs tell what is in view.</summary>
+    /// <summary>Under the player's finger, wheel or keys the tabs tell what is in view.</summary>
     void ShowWhereWeAre()
     {
-        if (_scrollRectComponent.IsTravelling) return;
+        if (journeys > 0) return;
         var middle = _scrollRectComponent.Offset + _scrollRectComponent.Rect.Size.Y / 2;
         tabs.Choose(departments.Select(part => _scrollRectComponent.OffsetOf(part.Rect)).Index().MaxBy(at => at.Item <= middle ? at.Item : float.MinValue).Index, tells: false);
     }
@@ -141,7 +144,7 @@ public sealed partial class ShopPanelController : PanelController
         };
         TargetShopTab = ShopTabId.None;
         GoTo(department);
-        if (part is not null) _scrollRectComponent.ScrollToTopOfChild(part.Rect, ScrollSeconds, padding: 36);
+        if (part is not null) Travel(part, padding: 36);
     }
 
     /// <summary>What waits to be opened for nothing comes into view by itself.</summary>
@@ -153,7 +156,13 @@ public sealed partial class ShopPanelController : PanelController
     void GoTo(Goods department)
     {
         tabs.Choose((int)department, tells: false);
-        _scrollRectComponent.ScrollToTopOfChild(departments[(int)department].Rect, ScrollSeconds, padding: 36);
+        Travel(departments[(int)department], padding: 36);
+    }
+
+    void Travel(ScreenPart to, float padding)
+    {
+        journeys++;
+        _scrollRectComponent.ScrollToTopOfChild(to.Rect, ScrollSeconds, padding, () => journeys--);
     }
 
     public void GoToTab(CashShopManager.TabId tab) => GoTo(tab switch
@@ -182,7 +191,7 @@ public sealed partial class ShopPanelController : PanelController
     {
         GoTo(Goods.Supplies);
         // As far as the rows are apart: nothing of what stands above it is left half in view.
-        if (row is { SceneObject.IsActive: true }) _scrollRectComponent.ScrollToTopOfChild(row.Rect, ScrollSeconds, padding: 18);
+        if (row is { SceneObject.IsActive: true }) Travel(row, padding: 18);
     }
 
     IEnumerable<RowTimeLimitedMountBannerController> BannerRows => SupplyRows<RowTimeLimitedMountBannerController>();

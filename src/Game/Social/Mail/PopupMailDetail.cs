@@ -42,8 +42,7 @@ public sealed class PopupMailDetail : IPopupController
         txtTimeExpired.Ended = Close;
     }
 
-    /// <summary>A long letter scrolls, a short one takes no more room than it needs.</summary>
-    protected override void OnStart() => message.Height(Math.Clamp(txtMsg.Measure(axis: 1).Preferred, 60, LongestMessage));
+    protected override void OnStart() => message.FitHeight(60, LongestMessage);
 
     /// <summary>A package of the store is shown as what is in it.</summary>
     static List<WSRewardData> ContentsOf(WSRewardData reward)

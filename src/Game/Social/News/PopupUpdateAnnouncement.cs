@@ -29,8 +29,7 @@ public sealed class PopupUpdateAnnouncement : IPopupController
         ok.Tapped = Close;
     }
 
-    /// <summary>Long news scroll, short ones take no more room than they need.</summary>
-    protected override void OnStart() => _scrollRectContent.Height(Math.Clamp(_txtMessage.Measure(axis: 1).Preferred, ShortestMessage, LongestMessage));
+    protected override void OnStart() => _scrollRectContent.FitHeight(ShortestMessage, LongestMessage);
 }
 
 public sealed partial class PopupManager
