@@ -195,7 +195,7 @@ public sealed class SeasonScreenTests : PlayerScreens
         screens.Run(1);
         var ships = Open!.SceneObject.Need<ChoosePellit_Controller>();
         ships.buttonSubmit.Tapped!();
-        screens.Press(Key.Escape);
+        screens.Tap(new Vector2(540, 60));
         screens.Run(1);
         Assert.True(ships.IsActive, "Nothing was chosen yet, and nobody asks again.");
         All<ChoosePellitSelectionItem_Controller>(Open).Single(static ship => ship.mountType == IMountInfo.MountType.Pellit_02).Tapped!();
