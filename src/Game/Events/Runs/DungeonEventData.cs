@@ -55,6 +55,9 @@ public abstract class DungeonEventData : IEventData
     /// <summary>The boss whom it is flown against; 0 where there is none.</summary>
     public virtual int BossOfToday => 0;
 
+    /// <summary>Who is on its board, the best first; null for anybody.</summary>
+    public virtual List<WSLeaderBoardItem>? Rivals() => null;
+
     /// <summary>Opens the board of all its days, where it has one.</summary>
     public virtual Action? ShowTop => null;
 

@@ -17,24 +17,32 @@ public static class EventBoard
 
     public static List<WSLeaderBoardItem> Of(DungeonEventData data)
     {
-        var board = Of(data.eventId, data.ScoreToBeat, data.bestScore, data.timeToInActive);
+        var board = Of(data.eventId, data.ScoreToBeat, data.bestScore, data.timeToInActive, data.Rivals);
         if (data.LentTeam is var (ship, left, right))
             foreach (var row in board) row.Borrow(ship, left, right);
         return board;
     }
 
     /// <param name="end">When the last flight counts.</param>
-    public static List<WSLeaderBoardItem> Of(string id, int scoreToBeat, int mine, DateTime end)
+    /// <param name="rivals">Who is on a new board, the best first; anybody if nothing is said.</param>
+    /// <param name="counts">Another board, whose scores count here, too.</param>
+    public static List<WSLeaderBoardItem> Of(string id, int scoreToBeat, int mine, DateTime end, Func<List<WSLeaderBoardItem>?>? rivals = null, string? counts = null)
     {
         var now = DateTimeHelper.Instance.GetTimeNow();
         if (now > end) now = end;
-        if (!Boards.leaderboardDic.TryGetValue(id, out var rows)) Boards.leaderboardDic.Add(id, rows = Invite(scoreToBeat, now));
-        var board = new WSBaseLeaderboardResponse { leaderboard = [.. rows.Where(static row => !row.isMe).Select(row => FlyOn(row.Clone(), now)), WSLeaderBoardItem.OfPlayer(Math.Max(0, mine))] };
+        if (!Boards.leaderboardDic.TryGetValue(id, out var rows)) Boards.leaderboardDic.Add(id, rows = Invite(scoreToBeat, now, rivals?.Invoke()));
+        var board = new WSBaseLeaderboardResponse { leaderboard = [.. rows.Where(static row => !row.isMe).Select(row => Count(FlyOn(row.Clone(), now))), WSLeaderBoardItem.OfPlayer(Math.Max(0, mine))] };
         board.PreprocessData();
         board.GenerateRankChanged(rows);
         // Next time it tells who has moved since now.
         Boards.leaderboardDic[id] = board.leaderboard;
         return board.leaderboard;
+
+        WSLeaderBoardItem Count(WSLeaderBoardItem opponent)
+        {
+            if (counts is not null && Boards.leaderboardDic.GetValueOrDefault(counts)?.Find(row => row.name == opponent.name) is { } there) opponent.score = Math.Max(opponent.score, there.score);
+            return opponent;
+        }
     }
 
     /// <summary>The player's score as a board has it.</summary>
@@ -62,7 +70,7 @@ public static class EventBoard
     }
 
     /// <summary>Ships and pets of those that the league knows, each a little worse than the one before, but with other pilots each time.</summary>
-    static List<WSLeaderBoardItem> Invite(int best, DateTime now)
+    static List<WSLeaderBoardItem> Invite(int best, DateTime now, List<WSLeaderBoardItem>? rivals)
     {
         if (Boards.npcs is not { Count: > 0 }) Boards.GenerateNPC();
         var known = Boards.npcs!;
@@ -70,8 +78,9 @@ public static class EventBoard
         World.Current.Random.Shuffle(pilots);
         return [.. Enumerable.Range(0, Opponents).Select(place =>
         {
-            var opponent = known[place * known.Count / Opponents].Clone();
-            (opponent.name, opponent.score) = (pilots[place], (int)(best * Shares[place] * Luck.Random));
+            var opponent = (rivals?.ElementAtOrDefault(place) ?? known[place * known.Count / Opponents]).Clone();
+            if (rivals is null) opponent.name = pilots[place];
+            opponent.score = (int)(best * Shares[place] * Luck.Random);
             // Each flies at hours of his own, so that somebody is always under way.
             opponent.updatedAtTime = now.AddHours(-HoursBetweenFlights * World.Current.Random.NextSingle());
             return opponent;

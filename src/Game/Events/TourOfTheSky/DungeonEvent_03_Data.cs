@@ -35,14 +35,18 @@ public sealed class DungeonEvent_03_Data : DungeonEventData
     string TopId => $"tour-{Monday:yyyy-MM-dd}-top";
 
     /// <summary>The board of the whole tour, with everybody's best day.</summary>
-    public List<WSLeaderBoardItem> TopBoard => EventBoard.Of(TopId, Enumerable.Range(0, DaysOfTour).Max(day => ToBeatOn(Monday.AddDays(day))), Math.Max(bestScore, EventBoard.ScoreOn(TopId)), EndOfAll);
+    public List<WSLeaderBoardItem> TopBoard => EventBoard.Of(TopId, Enumerable.Range(0, DaysOfTour).Max(day => ToBeatOn(Monday.AddDays(day))), Math.Max(bestScore, EventBoard.ScoreOn(TopId)), EndOfAll, counts: eventId);
+
+    /// <summary>The same each day, and about as good as on the others: who leads the tour can't be the last of a day.</summary>
+    public override List<WSLeaderBoardItem> Rivals() => TopBoard.FindAll(static row => !row.isMe);
 
     public static List<WSRewardData> TopPrizeOf(DungeonEventPrize place) => [.. place.rewards.Select(static reward => reward.AsRewardData)];
 
     /// <summary>Each day ends by itself, and the last one with the whole tour.</summary>
     public override async Task TaskValidateDataOnInActive()
     {
-        // What this day has brought goes onto it now.
+        // What this day has brought goes onto it now, with everybody's last flights.
+        if (bestScore >= 0) EventBoard.Of(this);
         var top = TopBoard;
         await base.TaskValidateDataOnInActive();
         if (DateTimeHelper.Instance.GetTimeNow() >= EndOfAll) Settle(TopId, Texts.Get("TourTop/Title"), EventBoard.ScoreOn(TopId) > 0 ? top : null, TopPrizeOf);
