@@ -61,19 +61,13 @@ public sealed class EventTradePanel : EventScreen
         left.Ended = End;
         trade.Tapped = () =>
         {
-            if (!shown.Trade.stands()) GoToSource().Forget();
+            if (!shown.Trade.stands()) MainMenuScreenController.instance.OrNull()?.GoToScreen(shown.Source.Screen);
             else shown.Trade.Sell(received =>
             {
                 Refresh();
                 PopupManager.Instance.CreateSplitPopupMultiRewardAsync(received).Forget();
             });
         };
-    }
-
-    async Task GoToSource()
-    {
-        await TaskHide();
-        MainMenuScreenController.instance.OrNull()?.GoToScreen(shown.Source.Screen);
     }
 
     void Fill(IEventData data, IEventTrade trade)

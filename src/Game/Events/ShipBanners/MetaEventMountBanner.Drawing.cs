@@ -28,9 +28,13 @@ public partial class MetaEventMountBanner : IGachaBanner
 
     string IGachaBanner.Id => eventId;
 
+    /// <summary>What comes at the latest after so many draws.</summary>
+    public string Promise => IsFeatureMountSummoned ? Texts.Get("Banner/StonesForSure", FeatureSoulstoneQuantity) : Texts.Get("UI/SubTextGuaranteeIn");
+
     /// <summary>The next banner begins to count anew, so it tells until when these draws help.</summary>
-    public string PityText => string.Concat(
-        IsFeatureMountSummoned ? Texts.Get("Banner/StonesForSure", FeatureSoulstoneQuantity) : Texts.Get("UI/SubTextGuaranteeIn"), $" {_currentPity}/{_maxPity}", IGachaBanner.Until(RemainedTimeSpan));
+    public string DrawsText => $"{_currentPity}/{_maxPity}{IGachaBanner.Until(RemainedTimeSpan)}";
+
+    public string PityText => $"{Promise} {DrawsText}";
 
     public PriceInfo UsualPriceOf(int quantity) => PriceInfo.Diamonds(quantity == 1 ? _priceBuyOne : _priceBuyTen);
 

@@ -3,7 +3,7 @@ namespace Halvane.Game;
 /// <summary>A favoured ship on its stage, what a draw brings, and the draws themselves.</summary>
 public sealed class MountBannerPanel : EventScreen
 {
-    public required Label title;
+    public required Label title, promise;
     public required Countdown left;
     public required Picture scene;
     public required Puppet portrait;
@@ -26,14 +26,14 @@ public sealed class MountBannerPanel : EventScreen
             Pane(
                 Pane().Size(760, 92).Centre().Bottom(866).As(out var plate),
                 Panel(22,
-                    Row(Text(Texts.Get("UI/SubTextGuaranteeIn"), Styles.Section).Wide(), PictureButton("ui/icons/info").Size(60).As(out var info)),
+                    Row(Text("", Styles.Section).Wide().As(out var promise), PictureButton("ui/icons/info").Size(60).As(out var info)),
                     Bar(0, 1).As(out var pity),
                     Section(Texts.Get("Banner/Draw")),
                     Column(12).As(out var odds)).Across(40, 40).Bottom(262),
                 Row(24).Across(40, 40).Bottom(64).Height(150).As(out var row)).Fill().Enters(0, -120)).Fill()
         .With(new MountBannerPanel
         {
-            back = back, title = title, left = left, scene = scenery.SceneObject.GetBelow<Picture>()!, portrait = portrait, plate = plate, pity = pity, odds = odds, info = info,
+            back = back, title = title, promise = promise, left = left, scene = scenery.SceneObject.GetBelow<Picture>()!, portrait = portrait, plate = plate, pity = pity, odds = odds, info = info,
             buttons = MountBannerButtons.In(row, 50),
         }));
 
@@ -62,7 +62,9 @@ public sealed class MountBannerPanel : EventScreen
 
     void Refresh()
     {
+        promise.text = banner.Promise;
         pity.Show(banner._currentPity, banner._maxPity);
+        pity.label!.text = banner.DrawsText;
         odds.Emptied();
         foreach (var group in banner.GetDropRates())
         {
