@@ -82,7 +82,7 @@ public sealed class BonusEventData : IEventData
     /// <summary>An amount that is larger while one of them runs.</summary>
     public static int Raise(int amount, MetaEvent<BonusEventData> live) => (int)Math.Ceiling((100 + (double)Now(live)) * amount / 100);
 
-    protected override object[] TextValues => [(1 + percent / 100).ToString("0.0", Texts.Numbers)];
+    protected override object[] TextValues => [(1 + percent / 100).ToString("0.0", Texts.Numbers), percent];
 
     protected override void InitDataFromJsonString(string json) => percent = (float?)JObject.Parse(json)[myType switch
     {
