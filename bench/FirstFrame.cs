@@ -4,22 +4,42 @@ using System.Text.RegularExpressions;
 
 namespace Halvane.Bench;
 
-/// <summary>Starts the whole program as a player does, and reads from its log how long its first frame took.</summary>
+/// <summary>Starts the whole program as a player does, and reads from its log how long frames took that are the first of their kind.</summary>
 static partial class FirstFrame
 {
-    public static Cost Run()
+    /// <summary>Seconds in which a battle is set up behind the loading screen.</summary>
+    const double SettingUp = 2.5;
+
+    public static Cost OfWindow()
     {
         // The first one fills the caches.
-        var times = Enumerable.Range(0, 6).Select(_ => Start()).Skip(1).Order().ToArray();
+        var times = Enumerable.Range(0, 6).Select(static _ => Number(Find(FirstSeen(), Play("--after", "0.1")), 1) * 1000).Skip(1).Order().ToArray();
         return new(times[2], times[^1]);
     }
 
-    static double Start()
+    /// <summary>A boss's entrance and his first attacks, by one who has never met any: the longest frames of three such fights.</summary>
+    public static Cost OfBoss()
+    {
+        var longest = new[] { "Boss01", "Boss03", "Boss05" }.Select(static boss =>
+        {
+            var log = Play("--battle", $"boss:{boss}", "--autopilot", "--slow", "1", "--after", "20");
+            var begin = Number(Find(Stands(), log), 1) + SettingUp;
+            return Slow().Matches(log).Where(frame => Number(frame, 2) > begin).Max(static frame => Number(frame, 1));
+        }).Order().ToArray();
+        return new(longest[1], longest[^1]);
+    }
+
+    static double Number(Match found, int group) => double.Parse(found.Groups[group].Value, CultureInfo.InvariantCulture);
+
+    static Match Find(Regex wanted, string log) => wanted.Match(log) is { Success: true } found ? found : throw new InvalidOperationException($"The program showed no frame: {log}");
+
+    /// <summary>Its log, and what it complained of.</summary>
+    static string Play(params string[] options)
     {
         var folder = Directory.CreateTempSubdirectory("halvane-bench-").FullName;
         // It was built beside this bench, and in the same way.
         var program = Path.Combine(Content.Folder("../src/Halvane"), Path.GetRelativePath(Content.Folder("../bench"), AppContext.BaseDirectory), "Halvane.dll");
-        var start = new ProcessStartInfo("dotnet", [program, "--data", folder, "--after", "0.1", "--screenshot", Path.Combine(folder, "first.png")]) { RedirectStandardError = true, RedirectStandardOutput = true };
+        var start = new ProcessStartInfo("dotnet", [program, "--data", folder, "--screenshot", Path.Combine(folder, "last.png"), .. options]) { RedirectStandardError = true, RedirectStandardOutput = true };
         // Where no screen is, it opens its window all the same and draws it unseen.
         if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null && Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is null)
             start.Environment["SDL_VIDEO_DRIVER"] = "offscreen";
@@ -32,11 +52,15 @@ static partial class FirstFrame
         var log = Path.Combine(folder, "log.txt");
         var said = File.Exists(log) ? File.ReadAllText(log) : "";
         Directory.Delete(folder, recursive: true);
-        return Seconds().Match(said) is { Success: true } match
-            ? double.Parse(match.Groups[1].Value, CultureInfo.InvariantCulture) * 1000
-            : throw new InvalidOperationException($"The program showed no frame: {complaint}{said}");
+        return complaint + said;
     }
 
     [GeneratedRegex(@"first frame was seen after ([\d.]+) s")]
-    private static partial Regex Seconds();
+    private static partial Regex FirstSeen();
+
+    [GeneratedRegex(@"GamePlay stands at ([\d.]+) s")]
+    private static partial Regex Stands();
+
+    [GeneratedRegex(@"A frame of (\d+) ms .* in GamePlay at ([\d.]+) s")]
+    private static partial Regex Slow();
 }

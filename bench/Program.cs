@@ -41,7 +41,8 @@ Log.LeastShown = LogKind.Error;
     ("Stage details, from the tap", "150 ms", static () => Menus.Opening("details")),
     ("Dialog, from the tap", "150 ms", static () => Menus.Opening("dialog")),
     ("Text of a save of who has everything", "5.00 ms", Saving.OfLongPlayer),
-    ("First frame of the window after the start", "2000 ms", FirstFrame.Run),
+    ("First frame of the window after the start", "2000 ms", FirstFrame.OfWindow),
+    ("Longest frame of the first fight with a boss", "16 ms", FirstFrame.OfBoss),
 ];
 
 var rows = new List<(string, string, string, string, string)> { ("", "a frame", "the worst", "garbage", "wanted") };

@@ -72,7 +72,12 @@ public sealed class BattleHud
         })];
         return hud;
 
-        T Place<T>(Template template) where T : Component => canvas.Add(template.Build()).Need<T>();
+        T Place<T>(Template template) where T : Component
+        {
+            // Much of it comes up only in the middle of the fight.
+            Stage.Current.Fetch(template);
+            return canvas.Add(template.Build()).Need<T>();
+        }
     }
 
     /// <summary>The player has chosen another language. What has its words from the start is made anew; the rest asks for them when it comes.</summary>

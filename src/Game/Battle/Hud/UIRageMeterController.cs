@@ -41,6 +41,7 @@ public class UIRageMeterController : ScreenPart
     {
         ImageRankContent.fillFrom = FillFrom.Bottom;
         pale.color = Color.White with { A = 90 };
+        if (Screens.Current.AreSeen) Screens.Current.Studio.Gallery.Fetch(LogicController.RageMeterData.RageRankInfo.SelectMany(static rank => new[] { rank.RankBorder ?? "", rank.RankContent ?? "" }));
         ResetUI();
         LogicController.OnResetRank += ResetUI;
         LogicController.OnRankUp += PlayRankUpEffect;
