@@ -28,6 +28,32 @@ public sealed class RunBossTests
         }
     }
 
+    [Fact]
+    [Trait("Kind", "Long")]
+    public void None_leaves_a_ship_in_peace_that_rests_at_the_lower_edge()
+    {
+        using var battle = TestBattle.League();
+        TestBattle.Battle.waveManager.SceneObject.Deactivate();
+        TestBattle.Battle.waveManager.currentState = WaveManager.State.CreateWaveBoss;
+        var isStruck = false;
+        TestBattle.Battle.callbackManager.callbackMountIsStruck += _ => isStruck = true;
+        foreach (var path in Bosses.ToArray())
+        {
+            Send(path, out var isOver);
+            Assert.True(battle.Host.RunUntil(static () => Boss is { state: IEnemyController.State.attack }, atMost: 20), path);
+            isStruck = false;
+            Assert.True(battle.Host.RunUntil(() =>
+            {
+                TestBattle.Ship.hp = 99;
+                TestBattle.Ship.Transform.Place(new(0, -4.4f));
+                Boss!.hp = Boss.maxHp;
+                return isStruck;
+            }, atMost: 30), $"{path} never reaches it");
+            Boss!.SetUpDie();
+            Assert.True(battle.Host.RunUntil(isOver, atMost: 15), path);
+        }
+    }
+
     static IEnemyController? Boss => TestBattle.Battle.enemyContainer.listEnemies.Find(static enemy => enemy.isBoss);
 
     static void Send(string path, out Func<bool> isOver)

@@ -12,7 +12,7 @@ public sealed class MiniBoss15Chick_Controller : LoosePartController
     /// <summary>How fast she wants them to be.</summary>
     public const string PaceOfDive = "pace of dive";
 
-    const float HomeSpeed = 6, UsualPace = 7;
+    const float HomeSpeed = 7, UsualPace = 7;
 
     static readonly LinearWarnZoneInfo Track = new() { warnZoneWidth = 0.6f, warnZoneDuration = 0.7f, waitForWarn = true };
 

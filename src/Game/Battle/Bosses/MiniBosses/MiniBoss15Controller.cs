@@ -15,8 +15,11 @@ public sealed class MiniBoss15Controller : BossWithBehaviorController
     const float SignSeconds = 0.55f, Height = 3, HungryPace = 9;
     const int TooMany = 3;
 
-    /// <summary>Below it all chicks cross.</summary>
-    static readonly Vector2 Middle = new(0, -2.9f);
+    /// <summary>As low as ships fly.</summary>
+    public const float Low = -4.3f;
+
+    /// <summary>Where the inner two chicks cross, and where the outer two do: they leave nobody in peace at the lower edge.</summary>
+    static readonly Vector2 Middle = new(0, -2.9f), Edge = new(0, Low);
 
     readonly Variable<Vector2> prey = new("prey", Middle);
     readonly Variable<float> turn = new("turn", 180);
@@ -50,7 +53,7 @@ public sealed class MiniBoss15Controller : BossWithBehaviorController
         Do(() =>
         {
             outing.Value++;
-            prey.Value = AreHungry ? Ship : Middle;
+            prey.Value = AreHungry ? Ship : outing.Value % 2 == 0 ? Middle : Edge;
         }),
         Beside(FirstOf(If(() => AreHungry, FlyOut(0, 1, 2, 3)), If(() => outing.Value % 2 == 0, FlyOut(1, 2)), FlyOut(0, 3)), Stroll())));
 

@@ -8,8 +8,8 @@ public static partial class Bosses
         var body = Body("MiniBoss_15", out var sway);
         var (needles, petals) = (GunOf(Volley.Fan(EnemyShots.Needle, bullets: 6, degrees: 30)), GunOf(Volley.Ring(EnemyShots.Petal, bullets: 20, radius: 0.6f)));
         var boss = new MiniBoss15Controller { virtualGuns = [needles, petals], damageTakenOnActiveSkill = 100 };
-        // The outer two dive lower.
-        MiniBoss15Chick_Controller[] chicks = [Chick(1, new(-2.4f, -3.5f)), Chick(2, new(-1.9f, -2.2f)), Chick(3, new(1.9f, -2.2f)), Chick(4, new(2.4f, -3.5f))];
+        // The outer two dive lowest.
+        MiniBoss15Chick_Controller[] chicks = [Chick(1, new(-2.4f, MiniBoss15Controller.Low)), Chick(2, new(-1.9f, -2.2f)), Chick(3, new(1.9f, -2.2f)), Chick(4, new(2.4f, MiniBoss15Controller.Low))];
         var whole = Planned(boss, boss.Fight, [], Assemble(boss, sway, radius: 0.85f, size: new(2.5f, 2.2f), parts: new SceneObject("Shots") { needles, petals }, moves: new()
         {
             {
