@@ -57,13 +57,14 @@ public static class CodeAhead
     }
 
     /// <summary>
-    /// Compiles a whole room of the program on another thread, also what no run before has needed: the first shot of a new boss
+    /// Compiles whole rooms of the program on another thread, also what no run before has needed: the first shot of a new boss
     /// would otherwise halt the fight for all that comes with it. What was published has its code, and is done at once.
     /// </summary>
-    /// <param name="someone">A type of that room.</param>
-    public static void Learn(Type someone)
+    /// <param name="rooms">A type of each.</param>
+    public static void Learn(params Type[] rooms)
     {
-        if (isKept && Learnt.Add(someone.Namespace!)) new Thread(() => Compile(someone)) { IsBackground = true, Priority = ThreadPriority.Lowest, Name = "code ahead" }.Start();
+        var unknown = rooms.Where(static room => isKept && Learnt.Add(room.Namespace!)).ToArray();
+        if (unknown.Length > 0) new Thread(() => Array.ForEach(unknown, Compile)) { IsBackground = true, Priority = ThreadPriority.Lowest, Name = "code ahead" }.Start();
     }
 
     static void Compile(Type someone)
@@ -72,7 +73,9 @@ public static class CodeAhead
         {
             if (type.Namespace != someone.Namespace || type.ContainsGenericParameters) continue;
             Compile(type, []);
-            if (type.IsAssignableTo(typeof(IAsyncStateMachine)) && RoutineBuilder.RunOf(type) is { } run) Compile(run, [type.TypeHandle]);
+            if (!type.IsAssignableTo(typeof(IAsyncStateMachine)) || RoutineBuilder.RunOf(type) is not { } run) continue;
+            Compile(run, [type.TypeHandle]);
+            Compile(typeof(RoutineBuilder).GetMethod(nameof(RoutineBuilder.Start))!, [type.TypeHandle]);
         }
     }
 
@@ -80,6 +83,18 @@ public static class CodeAhead
     {
         const BindingFlags own = BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance;
         foreach (var method in type.GetMethods(own | BindingFlags.Static).Concat<MethodBase>(type.GetConstructors(own)))
-            if (!method.IsAbstract && !method.ContainsGenericParameters) RuntimeHelpers.PrepareMethod(method.MethodHandle, of);
+            if (!method.IsAbstract && !method.ContainsGenericParameters) Compile(method, of);
+    }
+
+    static void Compile(MethodBase method, RuntimeTypeHandle[] of)
+    {
+        try
+        {
+            RuntimeHelpers.PrepareMethod(method.MethodHandle, of);
+        }
+        catch (Exception)
+        {
+            // Some the runtime makes itself, such as those of delegates. Whatever it is, it comes when it is needed.
+        }
     }
 }

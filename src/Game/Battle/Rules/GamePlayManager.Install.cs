@@ -5,7 +5,7 @@ public partial class GamePlayManager
 {
     protected virtual async Routine InstallGameRoutine()
     {
-        CodeAhead.Learn(typeof(GamePlayManager));
+        CodeAhead.Learn(typeof(ParticleSystem), typeof(GamePlayManager));
         var (mode, rules) = (Battles.Mode, currentGamePlayInfo);
         await mode.Install(this);
         await rules.TaskSetMountHp();
