@@ -36,6 +36,7 @@ public sealed class SkyRunTests
             TestBattle.Ship.immortal = false;
             TestBattle.Ship.SetUpDie();
             Assert.Equal(next, TestBattle.Ship.mountDetail!.mountType);
+            Assert.Equal(PowerUpController.ETypePowerUp.MainGun, Assert.Single(TestBattle.Battle.itemManager.itemPowerUpManager.GetListItem()!.PowerUpItem).Kind.PowerUpType);
             Assert.True(battle.Host.RunUntil(static () => TestBattle.Ship.currentState == IMountController.State.fly, atMost: 4));
             Assert.Equal((true, surprise), (surprise > 0, pets.PetControllers[0].parameterBonus[Stats.percentDamageBonusAtFirstHit]));
             // The pets fly on, each on its side, and the light shines again.

@@ -71,7 +71,8 @@ public sealed record Run(IMountInfo.MountType Ship, int Score, float Seconds, in
         hangar.listMountDetail[hangar.listMountDetail.FindIndex(ship => ship.mountType == first.mountType)] = first;
         MountDetail[] others = [.. hangar.listMountDetail.Where(ship => ship != first)];
         new Random(seed).Shuffle(others);
-        foreach (var (i, ship) in others.Take(SkyRelayBattle.MostReserves).Index())
+        // Greenswift is everybody's, and would come along as it was on the first day.
+        foreach (var (i, ship) in others.OrderByDescending(static ship => ship.hasSummoned).Take(SkyRelayBattle.MostReserves).Index())
             (ship.hasSummoned, ship.level, ship.levelEvolution) = (true, Math.Max(1, first.level * (9 - i) / 10), Balance.ShipStars(Math.Max(1, first.level * (9 - i) / 10)));
     }
 }

@@ -37,6 +37,7 @@ public partial class ItemManager
     /// <summary>Boxes that are in the air go by the ship that is in play now.</summary>
     public void GoOnWithNext()
     {
+        itemPowerUpManager.GoOnWithNext();
         foreach (var box in Battle.powerUpContainer.listItem.OfType<ItemContainer>()) box.GoOnWithNext(itemPowerUpManager);
     }
 }

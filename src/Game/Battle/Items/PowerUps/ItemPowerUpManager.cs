@@ -97,6 +97,9 @@ public sealed class ItemPowerUpManager : Component
         return Choose();
     }
 
+    /// <summary>Another ship has taken over, with a gun that has not risen yet: its boxes begin as those of a new stage do.</summary>
+    public void GoOnWithNext() => boxes = 0;
+
     /// <summary>What the ship that has just taken over can use of this, or something else if that is nothing.</summary>
     public PowerUpGroup? Renew(PowerUpGroup offer) =>
         offer.PowerUpItem.FindAll(static item => HelpsNow(item.Kind)) is { Count: > 0 } useful ? offer with { PowerUpItem = useful } : Choose();
