@@ -71,7 +71,7 @@ public abstract class DungeonEventData : IEventData
     public virtual void Prepare(Action flyOut) => flyOut();
 
     /// <summary>What a place on the board brings.</summary>
-    public virtual List<WSRewardData> PrizeOf(DungeonEventPrize place) => [.. place.rewards.Select(static reward => reward.AsRewardData)];
+    public virtual List<WSRewardData> PrizeOf(DungeonEventPrize place) => [.. place.rewards.Select(static reward => GoldWorth.Grown(reward.AsRewardData))];
 
     public Deal Refill => new(PriceInfo.Diamonds(diamondNeedToRestoreFullKey))
     {

@@ -32,9 +32,9 @@ public sealed class HappyHourWeekendDataInfo
 
     /// <summary>A present as it is worth something to the player now.</summary>
     public WSRewardData ExchangeTokenRewardIfToken(WSRewardSerializeData present) =>
-        (!ItemInfo.IsToken(present.ItemID) ? present
+        GoldWorth.Grown((!ItemInfo.IsToken(present.ItemID) ? present
         : IsNeedToExchangeTokenToDiamond ? ExchangeReward
-        : WSRewardSerializeData.CreateItemReward(ItemInfo.ItemID.ThreadOfFate_Token, present.Quantity)).ToWSRewardData()!;
+        : WSRewardSerializeData.CreateItemReward(ItemInfo.ItemID.ThreadOfFate_Token, present.Quantity)).ToWSRewardData()!);
 }
 
 public sealed partial class GameInformation

@@ -40,7 +40,7 @@ public sealed class DungeonEvent_03_Data : DungeonEventData
     /// <summary>The same each day, and about as good as on the others: who leads the tour can't be the last of a day.</summary>
     public override List<WSLeaderBoardItem> Rivals() => TopBoard.FindAll(static row => !row.isMe);
 
-    public static List<WSRewardData> TopPrizeOf(DungeonEventPrize place) => [.. place.rewards.Select(static reward => reward.AsRewardData)];
+    public static List<WSRewardData> TopPrizeOf(DungeonEventPrize place) => [.. place.rewards.Select(static reward => GoldWorth.Grown(reward.AsRewardData))];
 
     /// <summary>Each day ends by itself, and the last one with the whole tour.</summary>
     public override async Task TaskValidateDataOnInActive()
