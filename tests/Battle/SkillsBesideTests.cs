@@ -102,6 +102,7 @@ public sealed class SkillsBesideTests : IDisposable
         Template.Find("Items/Hunters").Prototype.Need<ItemSubGunPowerUpController>().ItemFunction(Ship);
         var beside = new List<SubGunController>();
         Ship.SceneObject.GetAll(beside);
+        PlayerSpinningOrbController.AddOrb(Ship);
         var before = Ship.element;
         Touch();
         Touch();
@@ -110,6 +111,7 @@ public sealed class SkillsBesideTests : IDisposable
         Assert.All(beside, one => Assert.Equal(after, one.gun.currentElementOfBullet));
         battle.Run(1.2f);
         Assert.Equal((1, true), (bursts, Ship._mainGun.canShot));
+        Assert.Equal(after, Ship.SceneObject.GetBelow<SpinningOrbBullet>()!.bulletInfo.valueDetail.element);
 
         Touch();
         Ship.BeginSilent();

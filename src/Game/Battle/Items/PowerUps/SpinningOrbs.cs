@@ -36,7 +36,6 @@ public sealed class PlayerSpinningOrbController : Companion
             return;
         }
         touch.LoadMetaInformation(null, host);
-        touch.valueDetail.element = host!.element;
         var orb = SceneObject.Add(Bullets.SpinningOrb.Build()).Need<SpinningOrbBullet>();
         orb.Install(touch, default);
         _listOrb.Add(orb);

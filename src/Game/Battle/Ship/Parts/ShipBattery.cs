@@ -74,6 +74,7 @@ public sealed class ShipBattery : ShipPart
         touch.parameterBonusFromHost = Ship.parameterBonus;
         (touch.valueDetail.Damage, touch.valueDetail.armorPierceDamage) = (share * main.currentDamageOfBullet, main.currentArmorPierceDamage);
         (touch.valueDetail.criticalChance, touch.valueDetail.criticalDamageRatio) = (main.currentCriticalChance, main.currentCriticalDamageRatio);
+        touch.valueDetail.element = Ship.element;
         // It flies on and on, and its next hit has its own luck.
         touch.hasSetCritical = false;
     }

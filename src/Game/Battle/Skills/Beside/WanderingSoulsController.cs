@@ -46,7 +46,6 @@ public sealed class WanderingSoulsController : ShipSkill
     protected override void Install()
     {
         touch.LoadMetaInformation(null, host);
-        touch.valueDetail.element = host!.element;
         foreach (var soul in souls) soul.Install(touch, default);
     }
 
