@@ -59,6 +59,20 @@ public sealed class PetUpgradeTests : IDisposable
         Assert.Equal([new(LiveOpsActivityKind.PetLeveledUp, 4, "Pet_03"), new(LiveOpsActivityKind.PetLeveledUp, 2, "Pet_03")], told);
     }
 
+    /// <summary>Whatever it ate there would be lost.</summary>
+    [Theory]
+    [InlineData(1, 9, true)]
+    [InlineData(1, 10, false)]
+    [InlineData(2, 10, true)]
+    [InlineData(7, 69, true)]
+    [InlineData(7, 70, false)]
+    public void A_pet_that_waits_for_its_star_or_has_all_levels_eats_nobody(int stars, int level, bool eats)
+    {
+        var (pet, food) = (Add(Pet_03, stars, level), Add(PetFoodExp, level: 5));
+        Assert.Equal(eats ? LevelingPetResult.Status.Successful : LevelingPetResult.Status.CanEvolve, pet.Leveling([food]).status);
+        Assert.Equal((!eats, !eats), (Pets.listPetDetail.Contains(food), Purse.gold == 10_000_000));
+    }
+
     [Fact]
     public void With_its_last_level_and_enough_equals_a_pet_gets_a_star_and_a_skill_it_did_not_know()
     {
@@ -106,6 +120,23 @@ public sealed class PetUpgradeTests : IDisposable
         Assert.Equal(UpgradePassiveSkillPetResult.Status.IndexSkillIsMax, pet.UpgradePassiveSkill(skill, [Add(PetFoodSkill)]).status);
     }
 
+    [Theory]
+    [InlineData("", false, RerollPassiveSkillPetResult.Status.NotEnoughPetSacrifice)]
+    [InlineData("Pet_00", false, RerollPassiveSkillPetResult.Status.PetSacrificeIsNotSameType)]
+    [InlineData("Pet_03", true, RerollPassiveSkillPetResult.Status.Successful)]
+    [InlineData("PetFoodSkill", true, RerollPassiveSkillPetResult.Status.Successful)]
+    [InlineData("Pet_03 PetFoodSkill", false, RerollPassiveSkillPetResult.Status.Successful)]
+    public void One_equal_or_learned_bun_teaches_a_skill_and_any_of_them_pay_for_an_exchange(string meals, bool teaches, RerollPassiveSkillPetResult.Status exchange)
+    {
+        var pet = Add(Pet_03);
+        PetDetail[] eaten = [.. meals.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static meal => Add(Enum.Parse<IPetInfo.PetType>(meal)))];
+        Purse.diamond = 50;
+        Assert.Equal((teaches, exchange), (pet.CheckUpgradePassiveSkill(pet.passiveSkills[0], eaten).IsSuccessful, pet.CheckRerollPassiveSkill([0], eaten).status));
+        Assert.Equal(RerollPassiveSkillPetResult.Status.IndexSkillIsWrong, pet.CheckRerollPassiveSkill([], eaten).status);
+        Purse.diamond = 49;
+        Assert.False(pet.CheckRerollPassiveSkill([0], eaten).status == RerollPassiveSkillPetResult.Status.Successful);
+    }
+
     [Fact]
     public void A_pet_counts_once_among_those_with_all_skills_at_the_top_however_many_it_learns()
     {
@@ -129,18 +160,19 @@ public sealed class PetUpgradeTests : IDisposable
     {
         var (pet, friend) = (Add(Pet_03, level: 10), Add(Pet_03));
         Pets.SetPetOnRightSlot(friend);
-        Refuses(EvolvePetResult.Status.PetSacrificeIsBeingEquipped, LevelingPetResult.Status.PetSacrificeIsBeingEquipped, UpgradePassiveSkillPetResult.Status.PetSacrificeIsBeingEquipped);
+        Refuses(EvolvePetResult.Status.PetSacrificeIsBeingEquipped, LevelingPetResult.Status.PetSacrificeIsBeingEquipped, UpgradePassiveSkillPetResult.Status.PetSacrificeIsBeingEquipped, RerollPassiveSkillPetResult.Status.PetSacrificeIsBeingEquipped);
         Pets.SetUnEquipPetOnRight();
         SmallGame.Player.TreasureHuntV2Data.TreasureLandDatas.Add(new() { Drones = [new() { ID = friend.id }] });
-        Refuses(EvolvePetResult.Status.PetSacrificeIsBeingEquipped, LevelingPetResult.Status.PetSacrificeIsBeingEquipped, UpgradePassiveSkillPetResult.Status.PetSacrificeIsBeingEquipped);
+        Refuses(EvolvePetResult.Status.PetSacrificeIsBeingEquipped, LevelingPetResult.Status.PetSacrificeIsBeingEquipped, UpgradePassiveSkillPetResult.Status.PetSacrificeIsBeingEquipped, RerollPassiveSkillPetResult.Status.PetSacrificeIsBeingEquipped);
         SmallGame.Player.TreasureHuntV2Data.TreasureLandDatas.Clear();
         friend.SetLockStatus();
-        Refuses(EvolvePetResult.Status.PetSacrificeIsBeingLocked, LevelingPetResult.Status.PetSacrificeIsBeingLocked, UpgradePassiveSkillPetResult.Status.PetSacrificeIsBeingLocked);
+        Refuses(EvolvePetResult.Status.PetSacrificeIsBeingLocked, LevelingPetResult.Status.PetSacrificeIsBeingLocked, UpgradePassiveSkillPetResult.Status.PetSacrificeIsBeingLocked, RerollPassiveSkillPetResult.Status.PetSacrificeIsBeingLocked);
         Assert.Equal(SellPetResult.Status.PetIsBeingLocked, Pets.Sell(friend).status);
         Assert.Equal((2, 10_000_000), (Pets.listPetDetail.Count, Purse.gold));
 
-        void Refuses(EvolvePetResult.Status evolving, LevelingPetResult.Status leveling, UpgradePassiveSkillPetResult.Status learning)
+        void Refuses(EvolvePetResult.Status evolving, LevelingPetResult.Status leveling, UpgradePassiveSkillPetResult.Status learning, RerollPassiveSkillPetResult.Status exchanging)
         {
+            Assert.Equal(exchanging, pet.CheckRerollPassiveSkill([0], [friend]).status);
             Assert.Equal(learning, pet.UpgradePassiveSkill(pet.passiveSkills[0], [friend]).status);
             pet.level = 10;
             Assert.Equal(evolving, pet.Evolve([friend]).status);

@@ -74,6 +74,36 @@ public sealed class SeasonTests : IDisposable
     }
 
     [Theory]
+    [InlineData(3, SEASON_PASS_TYPE.FREE, false, false, 5)]
+    [InlineData(4, SEASON_PASS_TYPE.FREE, true, true, 0)]
+    [InlineData(3, SEASON_PASS_TYPE.PREMIUM, true, false, 20)]
+    [InlineData(3, SEASON_PASS_TYPE.PREMIUM, false, true, 0)]
+    [InlineData(4, SEASON_PASS_TYPE.PREMIUM, true, true, 0)]
+    [InlineData(3, SEASON_PASS_TYPE.SUPER_PREMIUM, true, false, 0)]
+    public void A_level_gives_once_what_was_reached_and_paid_for(int level, SEASON_PASS_TYPE row, bool isPaid, bool isSuperPaid, int diamonds)
+    {
+        (Season.currentStep, Season.paid, Season.paidSuperPremium) = (3, isPaid, isSuperPaid);
+        var (purse, gold) = (SmallGame.Player.playerData, SmallGame.Player.playerData.gold);
+        purse.diamond = 0;
+        for (var turn = 0; turn < 2; turn++) Season.Claim(Season.rewards![level - 1], row);
+        Assert.Equal((diamonds, gold), (purse.diamond, purse.gold));
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(4, 0)]
+    [InlineData(5, 40)]
+    [InlineData(9, 40)]
+    public void A_mission_pays_once_and_only_when_it_is_done(int bosses, int diamonds)
+    {
+        GameInformation.instance.Put("missions", new DOListMission { dailyBattlePassMissionActivePool = [], listWeeklyBattlePassMission = [new(1, [new() { id = 3000, type = KillBoss, valueTarget = 5, rewards = [new(diamond, 40)] }], [], [])] });
+        var (purse, mission) = (SmallGame.Player.playerData, new WSWeeklyMissionDetail(3000) { currentValue = bosses });
+        purse.diamond = 0;
+        for (var turn = 0; turn < 2; turn++) mission.Claim();
+        Assert.Equal((diamonds, diamonds > 0), (purse.diamond, mission.isClaimedReward));
+    }
+
+    [Theory]
     [InlineData(0, 1, 1, 0)]
     [InlineData(99, 1, 1, 99)]
     [InlineData(100, 1, 2, 0)]

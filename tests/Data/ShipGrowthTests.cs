@@ -40,6 +40,38 @@ public sealed class ShipGrowthTests : IDisposable
         Assert.Equal((stars + 1, 0, 3, 0), (Ship.LevelEvolution, Ship.soulStone, Player.playerData.genericShipPart, Player.playerData.gold));
     }
 
+    [Theory]
+    [InlineData(3, 0, 0, 0, EvolveMountResult.Status.Successful)]
+    [InlineData(3, 1, 0, 0, EvolveMountResult.Status.NotEnoughGold)]
+    [InlineData(3, 0, 1, 0, EvolveMountResult.Status.NotEnoughSoulStone)]
+    [InlineData(3, 0, 0, 1, EvolveMountResult.Status.NotEnoughElementShard)]
+    [InlineData(7, 0, 0, 0, EvolveMountResult.Status.MaxLevelEvolution)]
+    public void A_star_takes_exactly_its_price_and_there_is_none_after_the_last(int stars, int missingGold, int missingStones, int missingShards, EvolveMountResult.Status status)
+    {
+        Ship.levelEvolution = stars;
+        var (purse, shards) = (Player.playerData, Ship.GetCrystalEvolve().item!);
+        Assert.True(shards.quantity > 0);
+        var had = (Math.Max(9, Ship.GoldNeedToEvolve) - missingGold, Math.Max(9, Ship.NumSoulStoneNeedToEvolve) - missingStones, shards.quantity - missingShards);
+        (purse.gold, Ship.soulStone) = (had.Item1, had.Item2);
+        DataHelper.SetBalance(purse, shards.infoId, had.Item3);
+        Assert.Equal(status, Ship.Evolve().status);
+        var isPaid = status == EvolveMountResult.Status.Successful;
+        Assert.Equal((isPaid ? stars + 1 : stars, isPaid ? default : had), (Ship.LevelEvolution, (purse.gold, Ship.soulStone, purse.GetStackableItemNum(shards.infoId))));
+    }
+
+    [Theory]
+    [InlineData(0, FeedMountResult.Status.Successful)]
+    [InlineData(1, FeedMountResult.Status.NotEnoughSoulStone)]
+    public void A_level_takes_its_shards_too(int missing, FeedMountResult.Status status)
+    {
+        SmallGame.Rules.Put("ship-shards", new EvolveUpgradeCostData { upgradeShardCost = [5], evolveShardCost = [0] });
+        (Ship.level, Player.playerData.gold) = (1, 50);
+        var shard = Ship.GetShardUpgrade().item!.infoId;
+        DataHelper.SetBalance(Player.playerData, shard, 5 - missing);
+        Assert.Equal(status, Ship.Feed(Ship.ExpLimit).status);
+        Assert.Equal(missing == 0 ? (2, 0, 0) : (1, 50, 4), (Ship.level, Player.playerData.gold, Player.playerData.GetStackableItemNum(shard)));
+    }
+
     [Fact]
     public void A_ship_comes_for_its_soul_stones_and_gold_once()
     {
@@ -101,6 +133,18 @@ public sealed class ShipGrowthTests : IDisposable
             var isPaid = status == UpgradeSkillMountResult.Status.Successful;
             Assert.Equal(isPaid ? (2, 0, 0) : (1, gold - missingGold, stones - missingStones), (level(), Player.playerData.gold, Ship.soulStone));
         }
+    }
+
+    [Fact]
+    public void A_skill_that_is_learned_to_the_end_or_sleeps_takes_nothing()
+    {
+        (Player.playerData.gold, Ship.soulStone) = (1_000_000, 1000);
+        var (shot, trick, asleep) = (Ship.activeSkills[0], Ship.passiveSkills[0], Ship.passiveSkills.Find(static skill => !skill.unLocked)!);
+        (shot.level, trick.level) = (shot.levelMax, trick.levelMax);
+        Assert.Equal(
+            [UpgradeSkillMountResult.Status.IndexSkillIsMax, UpgradeSkillMountResult.Status.IndexSkillIsMax, UpgradeSkillMountResult.Status.IndexSkillIsNotUnlocked],
+            [Ship.UpgradeActiveSkill(shot).status, Ship.UpgradePassiveSkill(trick).status, Ship.UpgradePassiveSkill(asleep).status]);
+        Assert.Equal((1_000_000, 1000), (Player.playerData.gold, Ship.soulStone));
     }
 
     [Theory]
