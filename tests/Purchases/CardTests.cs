@@ -92,13 +92,38 @@ public sealed class CardTests : PlayerScreens
     [InlineData(Constant.kIAPMonthlyCard, 30, false)]
     public void Adverts_stay_away_for_as_long_as_was_paid(string product, double days, bool areAway)
     {
+        Pay(product);
+        Wait(days);
+        Assert.Equal((areAway, areAway), (DataHelper.CanSkipBannerAd(DataManager.Instance), DataHelper.CanSkipInterstitialAd(DataManager.Instance)));
+    }
+
+    [Theory]
+    [InlineData(Constant.kIAPRemoveAdsWeekly, 3, 11)]
+    [InlineData(Constant.kIAPRemoveAdsWeekly, 8, 7)]
+    [InlineData(Constant.kIAPMonthlyCardNew, 10, 50)]
+    [InlineData(Constant.kIAPMonthlyCardNew, 31, 30)]
+    [InlineData(Constant.kIAPMonthlyCard, 10, 50)]
+    [InlineData(Constant.kIAPMonthlyCard, 31, 30)]
+    public void What_is_bought_again_lasts_longer_and_after_its_end_as_long_as_the_first(string product, double pause, double days)
+    {
+        Pay(product);
+        Wait(pause);
+        Pay(product);
+        Wait(days - 1.01);
+        Assert.True(DataHelper.CanSkipBannerAd(DataManager.Instance));
+        Wait(1.02);
+        Assert.False(DataHelper.CanSkipBannerAd(DataManager.Instance));
+    }
+
+    static void Pay(string product)
+    {
         var (player, rules) = (DataManager.Instance, GameInformation.instance);
         if (rules.RemoveAdsConfig.Find(card => card.IAPPackId == product) is { } pack) DataHelper.ValidateRemoveAdData(player, pack);
         if (rules.MonthlyCardNewConfig.Find(card => card.IapPackId == product) is { } monthly) DataHelper.ValidateNewMonthlyCardData(player, monthly);
         if (product == Constant.kIAPMonthlyCard) DataHelper.PurchasePremiumCard(player, PremiumCardData.Premium);
-        screens.DeviceClock.Turn(screens.DeviceClock.GetUtcNow().AddDays(days));
-        Assert.Equal((areAway, areAway), (DataHelper.CanSkipBannerAd(player), DataHelper.CanSkipInterstitialAd(player)));
     }
+
+    void Wait(double days) => screens.DeviceClock.Turn(screens.DeviceClock.GetUtcNow().AddDays(days));
 
     [Fact]
     public void A_card_that_is_over_goes_with_the_day()
