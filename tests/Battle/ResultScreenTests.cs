@@ -331,14 +331,16 @@ public sealed class ResultScreenTests : IDisposable
         Assert.Equal([Advice.Sort.Ship, Advice.Sort.Pet, Advice.Sort.Gear, Advice.Sort.Ship], heard);
     }
 
-    [Fact]
-    public void Where_only_the_score_counts_a_defeat_says_what_it_lacked()
+    [Theory]
+    [InlineData(1400, "1,400 of 3,900 points")]
+    [InlineData(4000, "4,000 of 9,600 points")]
+    public void Where_only_the_score_counts_a_defeat_says_what_it_lacked(int score, string told)
     {
         GameSetting.gamePlayMode = GameSetting.GamePlayMode.ShipDungeon;
-        List<GameplayObjectiveConfig> aims = [new DungeonGameplayObjectiveConfig { Type = EGameplayObjectiveType.ScoreInTimeLimit, TargetValue = 3900, TimeLimit = 60 }];
-        var battle = new CollectionInfo { score = 1400, highScore = 1200, Aims = aims, Fall = new(null, 0, 3, 59) };
+        List<GameplayObjectiveConfig> aims = [.. from target in (int[])[3900, 9600] select new DungeonGameplayObjectiveConfig { Type = EGameplayObjectiveType.ScoreInTimeLimit, TargetValue = target, TimeLimit = 60 }];
+        var battle = new CollectionInfo { score = score, highScore = 1200, Aims = aims, Fall = new(null, 0, 3, 59) };
         var fall = Show(new(new DataSubmitScoreDungeonMode(Player.mountData.currentMountDetail, null, null, new(), battle, false, true, 0, 0, 0, false))).GameOverResultView.fall;
-        Assert.Equal(("1,400 of 3,900 points", true), (fall.who.text, fall.best.SceneObject.IsSwitchedOn));
+        Assert.Equal((told, true), (fall.who.text, fall.best.SceneObject.IsSwitchedOn));
     }
 
     [Fact]

@@ -57,8 +57,13 @@ public sealed class ScoreRaceTests
         using var battle = TestBattle.Dungeon();
         TestBattle.Battle.collectionInfo.score = 1300;
         TestBattle.Battle.OpenPauseScreen();
-        var shown = TestBattle.Battle.hud!.panelPause.progress.wrappers.Select(static row => row.RewardCell);
+        var pause = TestBattle.Battle.hud!.panelPause;
+        var shown = pause.progress.wrappers.Select(static row => row.RewardCell);
         Assert.Equal(["4", "7", "11"], shown.Select(static cell => cell.SceneObject.IsActive ? cell.SceneObject.GetBelow<Label>()!.text : "hidden"));
+        Assert.Equal(Texts.Get("GamePlay/GivingUpCosts"), pause.costs.text);
+        TestBattle.Battle.collectionInfo.score = Aims[0].TargetValue;
+        pause.Show();
+        Assert.Equal(Texts.Get("GamePlay/GivingUpLosesStars"), pause.costs.text);
     }
 
     [Fact]

@@ -39,7 +39,9 @@ public sealed class FallCard : ScreenPart
         var isBoss = fall.BossName is not null;
         boss.SceneObject.SetActive(isBoss);
         way.SceneObject.SetActive(!isBoss);
-        var (points, asked) = (stage.Score + stage.BonusScore, Battles.Mode.HasWay ? 0 : stage.Aims?.FirstOrDefault()?.TargetValue ?? 0);
+        var points = stage.Score + stage.BonusScore;
+        // Who has given up may have reached the first star already.
+        var asked = Battles.Mode.HasWay ? 0 : (stage.Aims?.FirstOrDefault(aim => aim.TargetValue > points) ?? stage.Aims?.LastOrDefault())?.TargetValue ?? 0;
         var told = asked > 0 ? Texts.Get("GamePlay/Result_Points", Writing.Whole(points), Writing.Whole(asked))
             : Texts.Get("GamePlay/Result_Waves", Math.Clamp(fall.Wave, 1, Math.Max(1, fall.Waves)), fall.Waves);
         face.sprite = (isBoss ? GameInformation.instance.MonsterInfo.FindByMonsterID(fall.Boss!.Value)?.avatar : null) ?? flown?.Picture ?? "";
