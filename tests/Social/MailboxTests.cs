@@ -100,6 +100,18 @@ public sealed class MailboxTests : PlayerScreens
     }
 
     [Fact]
+    public void What_only_newer_games_know_leaves_no_gap_in_a_letter()
+    {
+        Mails.CreateAndAddNewMail("thanks", "Thanks", "", ServerCompensation,
+            [new((ItemInfo.ItemID)987654, 1), new() { rewardMount = (IMountInfo.MountType)9876 }, new(gold, 10)]);
+        OpenBox();
+        Claim(Mails.GetMailDetail("thanks")!);
+        var cells = new List<RewardCellNewController>();
+        Open!.SceneObject.Need<PopupMailDetail>().goRwdRect.SceneObject.GetAll(cells);
+        Assert.Equal([gold], cells.Select(static cell => cell.ItemId));
+    }
+
+    [Fact]
     public void A_letter_with_several_rewards_is_gone_before_they_are_seen()
     {
         var before = (Gold: Purse.gold, Diamonds: Purse.Diamond);

@@ -12,6 +12,7 @@ public sealed class RatingTests : IDisposable
     [InlineData("w swwwwww dwww swwlw swww", "A ---A--- ---- ----A ----")]
     [InlineData("w sww dwww", "A --- ---A")]
     [InlineData("w rswww", "A -----")]
+    [InlineData("rwwww", "-----")]
     public void Players_are_asked_after_a_win_three_times_at_most_and_never_again_once_they_have_rated(string does, string asked)
     {
         DataManager.ResetToDefault();

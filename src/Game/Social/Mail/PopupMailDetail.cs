@@ -56,7 +56,7 @@ public sealed class PopupMailDetail : IPopupController
     void ShowRewards(List<WSRewardData> sent)
     {
         // An older game may get what only newer ones know.
-        var all = sent.FindAll(static reward => RewardLook.Of(reward) is not { Name: "" });
+        var all = sent.FindAll(static reward => RewardLook.Of(reward) is { Name: not "" });
         goRwdRect.Holds(RewardGrid(all, Columns, CellSide));
         var rows = Math.Min(MaxRewardRows, (all.Count + Columns - 1) / Columns);
         rewards.SceneObject.SetActive(rows > 0);

@@ -51,7 +51,7 @@ public sealed class UIMailBoxItem_Controller : ScreenPart
     void ShowReward(MailDetail mail)
     {
         // An older game may get what only newer ones know: then it is a letter.
-        if ((mail.reward ?? (mail.MultipleRewards is [var only] ? only : null)) is { } reward && RewardLook.Of(reward) is not { Name: "" }) _rewardCellNew.SetData(reward);
+        if ((mail.reward ?? (mail.MultipleRewards is [var only] ? only : null)) is { } reward && RewardLook.Of(reward) is { Name: not "" }) _rewardCellNew.SetData(reward);
         else if (mail.MultipleRewards is { Count: > 0 } several) _rewardCellNew.SetData("gift", several.Count);
         else _rewardCellNew.SetData("mail", 0).SetInfoText("");
         _rewardCellNew.SetClickableState(false);

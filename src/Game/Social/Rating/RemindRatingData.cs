@@ -34,8 +34,8 @@ public sealed class RemindRatingData : IDaily
     public bool CanShowPopupRemindRating()
     {
         // Nobody is asked anything on the evening on which the story ends.
-        if (HomeScenery.IsEvening || !IsPassedUnlockMap || !Player.PlayerSessionData.IsLastRoundWin) return false;
-        if (HasFirstTimeRating && (HasRated || _hasShownRating || remindCount >= MAX_REMIND_COUNT || !HasWinMinRound || !Player.DidFinishedTutorial)) return false;
+        if (HasRated || HomeScenery.IsEvening || !IsPassedUnlockMap || !Player.PlayerSessionData.IsLastRoundWin) return false;
+        if (HasFirstTimeRating && (_hasShownRating || remindCount >= MAX_REMIND_COUNT || !HasWinMinRound || !Player.DidFinishedTutorial)) return false;
         remindCount++;
         (HasFirstTimeRating, _hasShownRating, LastRegisterWinCount) = (true, true, Player.PlayerSessionData.WinCount);
         return true;
