@@ -38,6 +38,7 @@ public sealed class MainMenuTests : PlayerScreens
         screens.Drag(new(300, 900), new(500, 0));
         screens.Run(0.5f);
         Assert.Equal((true, true, MainMenuDefaultScene.BattlePass), (Tabs.IsInHomeTab, Menu.homePanel.isVisible, DataManager.Instance.mainMenuDefaultScreen));
+        Assert.True(Menu.IsAtHomeScreenWithoutTutorial, "What waits for home would never come up.");
     }
 
     [Fact]

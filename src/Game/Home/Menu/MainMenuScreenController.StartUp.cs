@@ -10,9 +10,10 @@ public sealed partial class MainMenuScreenController
 
     bool _isCheckingMainMenuStart, hasArrived;
 
-    /// <summary>Whether the player is at home and free to do as he likes.</summary>
+    /// <summary>Whether the player is at home and free to do as he likes. By a push he comes here from a tab on which the menu would open again.</summary>
     public bool IsAtHomeScreenWithoutTutorial =>
-        !_isCheckingMainMenuStart && DataManager.IsInited && DataManager.Instance.mainMenuDefaultScreen is MainMenuDefaultScene.None or MainMenuDefaultScene.Home
+        !_isCheckingMainMenuStart && DataManager.IsInited
+        && DataManager.Instance.mainMenuDefaultScreen is MainMenuDefaultScene.None or MainMenuDefaultScene.Home or MainMenuDefaultScene.Shop or MainMenuDefaultScene.BattlePass or MainMenuDefaultScene.Treasure
         && tabBarPanelController.IsInHomeTab && EventUIToggleManager.Instance is { IsAtHomeEventUI: true };
 
     /// <summary>Ends when the menu has started, but never makes anybody wait for long. The loading screen that it may bring up stays.</summary>
