@@ -39,5 +39,7 @@ public sealed partial class WSLeaderBoardItem
     public IMountInfo? ShipInfo => pellitType < 1 ? null
         : GameInformation.instance.MountMasterConfig is var ships ? ships.GetMountInfo((IMountInfo.MountType)pellitType) ?? ships.GetRandomMountInfo(pellitType) : null;
 
-    public string? ShipPicture => ShipInfo is { } ship ? ship.GetModelInfo(pellitLevelEvolution - 1)?.Sprite ?? ship.Portrait : null;
+    /// <summary>The player's own as he has dressed it; what others wear, nobody tells.</summary>
+    public string? ShipPicture => isMe && DataManager.Instance.mountData.GetMountDetail((IMountInfo.MountType)pellitType) is { hasSummoned: true } own && own.LevelEvolution == pellitLevelEvolution ? own.Picture
+        : ShipInfo is { } ship ? ship.GetModelInfo(pellitLevelEvolution - 1)?.Sprite ?? ship.Portrait : null;
 }
