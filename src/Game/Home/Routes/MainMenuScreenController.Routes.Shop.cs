@@ -47,7 +47,6 @@ public partial class MainMenuScreenController
         await GoToDraws(static shop => shop.GoToTabGachaShipShard());
     }
 
-    // These three are offered in popups that stay open over the shop.
     public Routine GoToFreeGachaShop() => GoToDraws(static shop => shop.GoToTabFreeGacha());
 
     public Routine GoToRateUpGachaShop() => GoToDraws(static shop => shop.GoToTabLimitedTimeMountBanner());

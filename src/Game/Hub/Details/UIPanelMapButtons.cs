@@ -90,7 +90,7 @@ public sealed class UIPanelMapButtons : ScreenPart
             return;
         }
         MessageBroker.Default.Publish(new MsgRequestClickMountInPanelMapDetails(CurrentGameplayMode, CurrentMapIndex,
-            ship is { IsMaxLevel: true, IsCanEvolve: true } ? static () => UIUpgradeScreen.Instance?.MountDetail.OnClickButtonCheckEvolve() : null));
+            ship is { IsMaxLevel: true, IsMaxLevelEvolution: false } ? static () => UIUpgradeScreen.Instance?.MountDetail.OnClickButtonCheckEvolve() : null));
     }
 
     public void OnButtonDungeonInstantRewardClick()
