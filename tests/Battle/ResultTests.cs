@@ -120,6 +120,17 @@ public sealed class ResultTests : IDisposable
     }
 
     [Fact]
+    public void Missions_count_all_the_gold_that_the_results_show()
+    {
+        Player.playerData.hasGoldSeasonPerk = true;
+        (battle.collectionInfo.score, battle.collectionInfo.gold, battle.collectionInfo.equipmentBonusGold) = (100, 500, 50);
+        End(isWin: false);
+        var shown = GameOverPanelData.OfLastBattle(Player)!.RewardData;
+        Assert.Equal(700, shown.GoldCollectInGame + shown.GoldCollectBonusInGame);
+        Assert.Equal(700, Told(MissionValueType.CollectGold));
+    }
+
+    [Fact]
     public void Pets_tell_only_of_what_they_have_learned_here()
     {
         var pet = new PetDetail(IPetInfo.PetType.Pet_00, "one", levelEvolution: 3, isNew: false) { level = 8 };

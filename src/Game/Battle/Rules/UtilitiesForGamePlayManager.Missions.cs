@@ -26,8 +26,8 @@ public static partial class UtilitiesForGamePlayManager
         if (HasMissionWithType(KillXTypeOfMonster)) yield return new(KillXTypeOfMonster, 0, [.. info.typeMonstersKilled]);
         if (info.requestFriend != "") yield return new(UseFriendHelp, 1);
         yield return new(BuyConsumableItem, info.listConsumableItemUseInGame.Sum(static used => used.quantity));
-        yield return new(CollectGold, GoldWithPerk(info));
-        if (Reaches(GoldInABattle, GoldWithPerk(info))) yield return new(CollectGoldPerSession, GoldWithPerk(info));
+        yield return new(CollectGold, AllGold(info));
+        if (Reaches(GoldInABattle, AllGold(info))) yield return new(CollectGoldPerSession, AllGold(info));
         foreach (var (type, count) in Collected(info)) if (count > 0) yield return new(type, count);
 
         yield return new(UseSpecialSkill, info.specialSkillUsedCount);
@@ -67,7 +67,8 @@ public static partial class UtilitiesForGamePlayManager
         (CollectPowerUp, info.powerupItemCollectedCount + info.utilityItemCollectedCount + info.upgradeItemCollectedCount),
     ];
 
-    static int GoldWithPerk(CollectionInfo info) => info.basicGold + (int)(Player.playerData.GetBonusGold * info.basicGold);
+    /// <summary>As the results show it.</summary>
+    static int AllGold(CollectionInfo info) => info.basicGold + info.BonusGold;
 
     static void TellOfPet(PetDetail? pet, int lastLevel)
     {
