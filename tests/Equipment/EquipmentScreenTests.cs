@@ -256,14 +256,14 @@ public sealed class EquipmentScreenTests : PlayerScreens
     }
 
     [Fact]
-    public void What_ships_wear_lies_before_the_rest_and_the_best_of_that_first()
+    public void What_had_better_be_worn_lies_first_then_what_ships_wear_and_the_best_of_the_rest()
     {
         var (old, rare, high, ring, worn, cloak) = (Add(Equipment_Weapon_00), Add(Equipment_Weapon_00, Rarity.Rare), Add(Equipment_Clothes_00, level: 2), Add(Equipment_Jewelry_00), Add(Equipment_Jewelry_00), Add(Equipment_Clothes_01));
         var away = Add(Equipment_Weapon_03);
         Ship.EquipEquipment(worn);
         Ship.EquipEquipment(cloak);
         DataManager.Instance.mountData.listMountDetail.First(static ship => ship != Ship).EquipEquipment(away);
-        Assert.Equal([cloak, worn, away, high, rare, ring, old], UIEquipmentInventoryController.EquipmentSorter(Things.equipments));
+        Assert.Equal([rare, cloak, worn, away, high, ring, old], UIEquipmentInventoryController.EquipmentSorter(Things.equipments));
     }
 
     [Fact]

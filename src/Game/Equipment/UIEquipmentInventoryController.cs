@@ -40,15 +40,15 @@ public sealed partial class UIEquipmentInventoryController : ScreenPart
     /// <summary>The ships that can wear something.</summary>
     static List<MountDetail> Ships => MountData.GetMountSorted().FindAll(static ship => ship.hasSummoned);
 
-    /// <summary>The order in which equipment lies: what the flown ship wears, then what the others do, then the best.</summary>
+    /// <summary>The order in which equipment lies: first the piece to which an arrow leads, then what the flown ship wears, what the others do, and the best.</summary>
     public static IEnumerable<EquipmentItemData> EquipmentSorter(IEnumerable<EquipmentItemData> items)
     {
-        var ships = MountData.GetMountSorted();
+        var (ships, better) = (MountData.GetMountSorted(), Marks.BetterGear);
         return
             from item in items
             let wearer = Player.IsEquipmentUsedByMount(item)
             // A ship that has left the hangar keeps its things; they stand behind those of the others.
-            let place = wearer is null ? int.MaxValue : wearer == Player.mountData.currentMountDetail ? -1 : ships.IndexOf(wearer) is >= 0 and var at ? at : ships.Count
+            let place = item == better ? -2 : wearer is null ? int.MaxValue : wearer == Player.mountData.currentMountDetail ? -1 : ships.IndexOf(wearer) is >= 0 and var at ? at : ships.Count
             orderby place, wearer is null ? 0 : (int)item.Type, item.level descending, item.rarity descending, item.Grade descending, item.Type descending, item.infoId descending
             select item;
     }
