@@ -74,11 +74,13 @@ public sealed class MarketTests : IDisposable
     {
         SmallGame.Player.playerData.diamond = 1000;
         const string guests = """ "overridenPets":[] """;
+        Announce(RemoteConfigKey.kValueMetaEvent04BuyEggExchangeReward, "one", """ "pointBonusWhenBuyRarePetEgg":5 """);
         Announce(RemoteConfigKey.kValueMetaEvent21ChangePetWeight, "tour", guests);
         for (var i = 0; i < 10; i++) Assert.NotNull(MetaEvent_21_Data.Event.Current!.OpenSupply().Make()!.Single().pet);
         Announce(RemoteConfigKey.kValueMetaEvent21ChangePetWeight, "tour", guests);
         Assert.Null(MetaEvent_21_Data.Event.Current!.OpenSupply().Make());
-        Assert.Equal(400, SmallGame.Player.playerData.diamond);
+        // They count like all rare supplies.
+        Assert.Equal((400, 50), (SmallGame.Player.playerData.diamond, MetaEvent_04_Data.Event.Current!.totalPoint));
     }
 
     [Fact]

@@ -104,8 +104,8 @@ public sealed partial class ShopData
     {
         LiveOpsGachaSource? source = banner ?? supply switch
         {
-            petEgg2 => LiveOpsGachaSource.RarePetSupply,
-            equipmentEgg2 => LiveOpsGachaSource.RareEquipmentSupply,
+            petEgg2 or petEgg3 => LiveOpsGachaSource.RarePetSupply,
+            equipmentEgg2 or equipmentEgg3 => LiveOpsGachaSource.RareEquipmentSupply,
             shipShardChest1 => LiveOpsGachaSource.RadevavoDupply,
             _ => null,
         };

@@ -44,6 +44,7 @@ public abstract class MetaEventGuestsData : IEventData
             {
                 bought++;
                 ShopData.TellMissions(id, 1);
+                MetaEvent_04_Data.Thank(id, 1);
                 DataManager.Instance.shopData.SuperBonus.Earn(GameInformation.instance.shopInfo.superBonusInfo.TicketsFor(id));
                 MetaEventHubStorage.ExecuteSave();
             },

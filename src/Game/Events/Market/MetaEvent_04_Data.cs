@@ -80,9 +80,9 @@ public sealed class MetaEvent_04_Data : IEventData, IEventTrade
     public static void Thank(ItemInfo.ItemID supply, int quantity) => Thank(supply switch
     {
         petEgg1 => MetaEvent04BonusType.NormalPet,
-        petEgg2 => MetaEvent04BonusType.RarePet,
+        petEgg2 or petEgg3 => MetaEvent04BonusType.RarePet,
         equipmentEgg1 => MetaEvent04BonusType.NormalEquipment,
-        equipmentEgg2 => MetaEvent04BonusType.RareEquipment,
+        equipmentEgg2 or equipmentEgg3 => MetaEvent04BonusType.RareEquipment,
         _ => MetaEvent04BonusType.Mount,
     }, quantity);
 
