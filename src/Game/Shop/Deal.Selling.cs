@@ -14,18 +14,18 @@ public sealed partial record Deal
 
     static void Gone() => Toasts.Say(Texts.Get("Shop/Gone"));
 
-    /// <summary>Whether it could be made now. Who lacks gold or diamonds is offered more.</summary>
-    public bool CanSell() => IsOnOffer && PromptForResourceFactory.CanPay(Price, screenLabel);
+    /// <summary>Whether it could be made now. If not, the player is told why; who lacks gold or diamonds is offered more.</summary>
+    public bool CanSell()
+    {
+        if (IsOnOffer) return PromptForResourceFactory.CanPay(Price, screenLabel);
+        (failed ?? Gone)();
+        return false;
+    }
 
     /// <summary>Asks the player, lets him choose what can be several things, makes the deal and shows what it brought.</summary>
     /// <param name="onMade">Shows it in another way than the usual popup.</param>
     public void Sell(Action<List<WSRewardData>>? onMade = null)
     {
-        if (!IsOnOffer)
-        {
-            (failed ?? Gone)();
-            return;
-        }
         if (!CanSell()) return;
         if (Price.currency == PriceInfo.Currency.iap) PurchaseManager.Instance.TaskInitiatePurchase(new(Price.packId) { ScreenLabel = screenLabel, Callback = Paid }).Forget();
         // Of the other currencies nobody saves any, but who opens more than he has room for should know.

@@ -29,6 +29,9 @@ public sealed partial class LuckyWheelData
 
     static DateTimeHelper Clock => DateTimeHelper.Instance;
 
+    /// <summary>Those for nothing that it still makes: a new day doesn't fill it anew.</summary>
+    public int FreeTurns => spinLeft > 0 ? numberOfFreeRoll : 0;
+
     /// <summary>Whether filling it anew is still to be had today.</summary>
     public bool CanRefresh => CanRefreshFree || countRefreshInDay < BackendServices.GetIntValueRemoteConfig(RemoteConfigKey.kLimitRefreshLuckywheel);
 
