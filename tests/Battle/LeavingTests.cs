@@ -66,6 +66,7 @@ public sealed class LeavingTests
 
     [Theory]
     [InlineData("story")]
+    [InlineData("a lesson whose player goes his own way")]
     [InlineData("league")]
     [InlineData("Dungeon")]
     [InlineData("Tomb")]
@@ -92,6 +93,11 @@ public sealed class LeavingTests
                 _ => TestBattle.Story(),
             };
             var (info, player) = (TestBattle.Battle.collectionInfo, DataManager.Instance);
+            if (mode.StartsWith("a lesson", StringComparison.Ordinal))
+            {
+                player.stepByStepTutorialStageV2 = StepByStepTutorialStageV2.PlayStage1_3;
+                StoredSettings.SetInt("TUTORIAL_GOES_OWN_WAY", 1);
+            }
             TestBattle.Battle.waveManager.SceneObject.Deactivate();
             (info.score, info.gold, ApplicationManager.LastComsumeStamina, player.playerData.gold) = (1_234, 67, 4, 0);
             leave(battle);

@@ -57,7 +57,7 @@ public class PanelPauseManager : Component
         OnButtonCloseSetting();
         progress.Show();
         // The battles that teach cannot be left, but for the very first. Its gold is only for show, as that of trial flights is.
-        quit.SceneObject.SetActive(!DataManager.Instance.IsInGamePlayTutorial);
+        quit.SceneObject.SetActive(!TutorialDataByStep.LeadsThroughBattles);
         costs.text = Texts.Get(Battle.IsWaiting ? "GamePlay/GivingUpFree" : BossRaidGameplay.IsActive ? "GamePlay/GivingUpKeepsAll"
             // In the Dungeon a star is won only by flying on, or by falling.
             : Battles.Mode is { IsWonAtEnd: true, Challenges.KeepsRewards: true } ? "GamePlay/GivingUpLosesStars" : "GamePlay/GivingUpCosts");

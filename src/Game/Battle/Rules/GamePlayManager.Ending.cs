@@ -80,7 +80,7 @@ public partial class GamePlayManager
         if (waveManager.IsMapBeaten) SetUpEndGame(Battles.Mode.IsWonAtEnd);
         else if (hud?.panelAskForRevive is { IsActive: true } && playerManager.mountController.OrNull() is { } fallen) fallen.ForceToDie(byQuit: false);
         // The lessons go on at the next start where they were left.
-        else if (currentState == State.play && !ApplicationManager.HasEnd && Battles.Mode.HasResult && !Player.IsInGamePlayTutorial)
+        else if (currentState == State.play && !ApplicationManager.HasEnd && Battles.Mode.HasResult && !TutorialDataByStep.LeadsThroughBattles)
         {
             SetUpEndGame(hadWon: false);
             ApplicationManager.CheckForRefundStamina(gamePlayMode, ApplicationManager.LastComsumeStamina);

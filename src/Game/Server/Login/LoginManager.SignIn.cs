@@ -76,7 +76,7 @@ public sealed partial class LoginManager
             return;
         }
         ApplicationManager.InitFacebookIfNeeded().Forget();
-        var isInLesson = Player.IsInGamePlayTutorial && !TutorialDataByStep.IsFree && !UISetting_Controller.JustChangeLanguage;
+        var isInLesson = TutorialDataByStep.LeadsThroughBattles && !UISetting_Controller.JustChangeLanguage;
         UISetting_Controller.JustChangeLanguage = false;
         // The tutorial goes on where it was left.
         if (isInLesson) Battles.Begin(new StoryBattle { Map = Player.storyModeData.currentMapSelected, IsPaid = true });

@@ -6,8 +6,11 @@ public abstract partial class TutorialDataByStep
     const float LookSeconds = 8;
     const string FreeSetting = "TUTORIAL_GOES_OWN_WAY";
 
-    /// <summary>Whether the player has gone his own way before. He isn't put into a battle when he comes back.</summary>
-    public static bool IsFree => StoredSettings.HasKey(FreeSetting);
+    /// <summary>
+    /// Whether the first battles follow one another without a choice: they can't be given up, and who closes the game comes back into the same one.
+    /// Not for a player who has gone his own way before.
+    /// </summary>
+    public static bool LeadsThroughBattles => DataManager.Instance.IsInGamePlayTutorial && !StoredSettings.HasKey(FreeSetting);
 
     protected static StepByStepTutorialController Tutorial => StepByStepTutorialController.Instance;
 
