@@ -62,6 +62,15 @@ public sealed class DifficultyTests
     public void No_stage_is_a_wall_to_who_reacts_slowly(int stage) =>
         Assert.InRange(Fly(stage, Team.Grown, Autopilot.Skill.Clumsy, losses: 4).Count(static flight => flight.IsWon), 6, Flights);
 
+    [Theory]
+    [Trait("Kind", "Long")]
+    [InlineData(36), InlineData(48), InlineData(55), InlineData(73), InlineData(85), InlineData(93), InlineData(100)]
+    public void Who_wins_can_have_the_score_that_a_star_asks_for(int stage)
+    {
+        Trial[] won = [.. Fly(stage, Team.Grown).Where(static flight => flight.IsWon)];
+        Assert.InRange(won.Count(static flight => flight.Stars[1]), won.Length / 2, Flights);
+    }
+
     static Trial[] Fly(int stage, Team team, Autopilot.Skill? skill = null, int losses = 0) =>
         [.. Enumerable.Range(1, Flights).AsParallel().Select(seed => Trial.Of(stage, team, seed, skill: skill, losses: losses))];
 }

@@ -14,23 +14,24 @@ static class Stars
     /// <summary>
     /// The second star of many later stages, in place of a share of the enemies. What it takes can be had by then: fire from everyone's
     /// first pet, cold from the ship of 2-2 and from boxes, poison from the puffballs of the ninth sky, and boosters from the shop.
+    /// Who comes back with four times the strength pops sooner what would have burned or brought more points, and must have them, too.
     /// </summary>
     static readonly Dictionary<string, GameplayObjectiveConfig> Own = new()
     {
         ["07-1"] = AtLeast(EliminateEnemiesInUnit, 100), ["07-3"] = AtLeast(UseBoosterShield, 1),
         ["08-1"] = AtLeast(ScorePoints, 35_000), ["08-4"] = AtMost(ClearWaveWithinSeconds, 7), ["08-5"] = AtLeast(UseBoosterPetExp, 1),
-        ["09-2"] = AtLeast(InflictPoisonOnEnemies, 3), ["09-3"] = AtLeast(InflictBurnOnEnemies, 15),
+        ["09-2"] = AtLeast(InflictPoisonOnEnemies, 3), ["09-3"] = AtLeast(InflictBurnOnEnemies, 10),
         ["10-3"] = AtLeast(ScorePoints, 50_000), ["10-4"] = AtLeast(EliminateEnemiesWithSpecialSkill, 2),
-        ["11-1"] = AtLeast(InflictBurnOnEnemies, 25), ["11-2"] = AtLeast(InflictColdOnEnemies, 5), ["11-4"] = AtLeast(EliminateEnemiesInUnit, 220), ["11-5"] = AtLeast(ScorePoints, 120_000),
+        ["11-1"] = AtLeast(InflictBurnOnEnemies, 20), ["11-2"] = AtLeast(InflictColdOnEnemies, 5), ["11-4"] = AtLeast(EliminateEnemiesInUnit, 220), ["11-5"] = AtLeast(ScorePoints, 120_000),
         ["12-2"] = AtLeast(EliminateEnemiesWithSpecialSkill, 3), ["12-3"] = AtLeast(UseBoosterShield, 1), ["12-5"] = AtLeast(EliminateEnemiesWithSuperShot, 5),
         ["13-1"] = AtMost(ClearWaveWithinSeconds, 11), ["13-3"] = AtLeast(EliminateEnemiesWithSuperShot, 5),
-        ["14-1"] = AtLeast(EliminateEnemiesInUnit, 135), ["14-2"] = AtLeast(UseBoosterPetExp, 1), ["14-4"] = AtLeast(InflictBurnOnEnemies, 30), ["14-5"] = AtLeast(EliminateEnemiesWithSpecialSkill, 3),
-        ["15-3"] = AtLeast(ScorePoints, 180_000), ["15-5"] = AtLeast(UseBoosterShield, 1),
+        ["14-1"] = AtLeast(EliminateEnemiesInUnit, 135), ["14-2"] = AtLeast(UseBoosterPetExp, 1), ["14-4"] = AtLeast(InflictBurnOnEnemies, 18), ["14-5"] = AtLeast(EliminateEnemiesWithSpecialSkill, 3),
+        ["15-3"] = AtLeast(ScorePoints, 150_000), ["15-5"] = AtLeast(UseBoosterShield, 1),
         ["16-1"] = AtLeast(EliminateEnemiesWithSuperShot, 5), ["16-3"] = AtLeast(EliminateEnemiesInUnit, 160), ["16-4"] = AtLeast(InflictColdOnEnemies, 8),
-        ["17-1"] = AtLeast(InflictColdOnEnemies, 8), ["17-2"] = AtLeast(InflictBurnOnEnemies, 20), ["17-4"] = AtLeast(EliminateEnemiesWithSpecialSkill, 3), ["17-5"] = AtLeast(ScorePoints, 300_000),
-        ["18-2"] = AtLeast(UseBoosterPetExp, 1), ["18-3"] = AtLeast(InflictBurnOnEnemies, 40), ["18-5"] = AtLeast(UseBoosterShield, 1),
-        ["19-1"] = AtLeast(EliminateEnemiesInUnit, 130), ["19-2"] = AtLeast(InflictPoisonOnEnemies, 4), ["19-3"] = AtLeast(ScorePoints, 250_000), ["19-4"] = AtLeast(InflictColdOnEnemies, 8),
-        ["20-1"] = AtLeast(EliminateEnemiesWithSuperShot, 5), ["20-2"] = AtMost(ClearWaveWithinSeconds, 11), ["20-4"] = AtLeast(EliminateEnemiesWithSpecialSkill, 4), ["20-5"] = AtLeast(ScorePoints, 280_000),
+        ["17-1"] = AtLeast(InflictColdOnEnemies, 8), ["17-2"] = AtLeast(InflictBurnOnEnemies, 20), ["17-4"] = AtLeast(EliminateEnemiesWithSpecialSkill, 3), ["17-5"] = AtLeast(ScorePoints, 210_000),
+        ["18-2"] = AtLeast(UseBoosterPetExp, 1), ["18-3"] = AtLeast(InflictBurnOnEnemies, 20), ["18-5"] = AtLeast(UseBoosterShield, 1),
+        ["19-1"] = AtLeast(EliminateEnemiesInUnit, 130), ["19-2"] = AtLeast(InflictPoisonOnEnemies, 4), ["19-3"] = AtLeast(ScorePoints, 330_000), ["19-4"] = AtLeast(InflictColdOnEnemies, 8),
+        ["20-1"] = AtLeast(EliminateEnemiesWithSuperShot, 5), ["20-2"] = AtMost(ClearWaveWithinSeconds, 11), ["20-4"] = AtLeast(EliminateEnemiesWithSpecialSkill, 4), ["20-5"] = AtLeast(ScorePoints, 140_000),
     };
 
     public static GameplayObjectiveConfig[] Of(StoryStage stage) => stage.Style switch
