@@ -106,4 +106,16 @@ public sealed class LuckyWheelTests : PlayerScreens
         screens.Tap(World.Current.Find<PopupNewDialogController>()!._buttonRight);
         Assert.Equal((100 - Info.refreshPrice, free, 1), (Purse.diamond, Wheel.refreshTime, Wheel.countRefreshInDay));
     }
+
+    [Fact]
+    public void Diamonds_bring_new_prizes_twice_a_day_and_a_free_round_stays_free_after_that()
+    {
+        Purse.diamond = 10 * Info.refreshPrice;
+        Wheel.refreshTimeLeft = Info.refreshTimeLeft;
+        Assert.Equal([true, true, false], Enumerable.Range(0, 3).Select(static _ => Wheel.Refill().Make() is not null));
+        Assert.Equal(8 * Info.refreshPrice, Purse.diamond);
+        Wheel.refreshTime = DateTimeHelper.Instance.GetTimeNow();
+        Assert.NotNull(Wheel.Refill().Make());
+        Assert.Equal(8 * Info.refreshPrice, Purse.diamond);
+    }
 }

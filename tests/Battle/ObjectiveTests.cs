@@ -45,6 +45,19 @@ public sealed class ObjectiveTests : IDisposable
     }
 
     [Fact]
+    public void Each_star_of_the_story_is_earned_with_exactly_what_it_says_and_nothing_worse()
+    {
+        var stars = GameInformation.instance.mapStoryModeInfo.listStageInfo!.SelectMany(static chapter => chapter.listMapInfo).SelectMany(static map => map.ListObjectives)
+            .Where(static star => star.Type is not (ClearStage or NoDeath)).ToList();
+        Assert.NotEmpty(stars);
+        Assert.All(stars, static star =>
+        {
+            var worse = star.Type is SufferFewerDeath or ClearStageWithinSeconds or ClearWaveWithinSeconds ? 1 : -1;
+            Assert.Equal((true, false), (star.CanPassChallenge(star.TargetValue), star.CanPassChallenge(star.TargetValue + worse)));
+        });
+    }
+
+    [Fact]
     public void One_quick_wave_is_enough()
     {
         Wave(9.5f);

@@ -147,6 +147,15 @@ public sealed class PiggyBankTests : PlayerScreens
         Assert.Equal((diamond, 24), (letter.MultipleRewards!.Single().item!.infoId, letter.MultipleRewards![0].item!.quantity));
     }
 
+    [Theory]
+    [InlineData(29, false)]
+    [InlineData(30, true)]
+    public void It_gives_some_back_as_soon_as_it_holds_that_much(int spent, bool gives)
+    {
+        Spend(spent);
+        Assert.Equal((9, gives), (Purse.PiggyStealAmount, Purse.CanWatchAdToStealPiggy));
+    }
+
     [Fact]
     public void Once_a_day_some_can_be_taken_out()
     {

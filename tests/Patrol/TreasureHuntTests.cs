@@ -159,6 +159,17 @@ public sealed class TreasureHuntTests : PlayerScreens
     public void Harder_hunts_ask_for_more(TreasureHuntV2Difficulty difficulty, string places) =>
         Assert.Equal(places, string.Join(' ', HuntRequirementData.Draw(difficulty, Element.fire).Select(static place => $"{place.Evolution}{(place.IsCompareElement ? place.Element : "")}")));
 
+    [Theory]
+    [InlineData(3, Element.unknown, true)]
+    [InlineData(4, Element.unknown, false)]
+    [InlineData(3, Element.fire, true)]
+    [InlineData(3, Element.water, false)]
+    public void A_place_takes_who_has_its_stars_and_its_element(int stars, Element element, bool fits)
+    {
+        var pet = DataManager.Instance.petData.AddNewPet(new PetDetail(GameInformation.instance.PetMasterConfig.listPetData.First(static pet => pet.element == Element.fire).petType, "hunter", levelEvolution: 3, isNew: false), needLogEvent: false);
+        Assert.Equal(fits, new HuntRequirementData { Evolution = stars, Element = element }.IsDroneMeetRequirement(pet));
+    }
+
     [Fact]
     public void Each_place_that_the_tables_have_can_be_hunted_at()
     {

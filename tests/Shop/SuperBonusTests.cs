@@ -26,11 +26,12 @@ public sealed class SuperBonusTests : PlayerScreens
         Assert.Equal(9, bonus.rewards.Count);
         bonus.Earn(costs[0] - 1);
         Assert.Null(bonus.Roll().Make());
-        bonus.Earn(costs.Sum() + 1);
+        bonus.Earn(1);
         for (var card = 0; card < 9; card++)
         {
             Assert.Equal(1, bonus.rewards.Sum(bonus.ChanceOf), 0.001);
             Assert.NotEmpty(bonus.Roll().Make()!);
+            if (card == 0) bonus.Earn(costs.Sum());
         }
         Assert.True(bonus.rewards.TrueForAll(static card => card.isReceived));
         Assert.Null(bonus.Roll().Make());

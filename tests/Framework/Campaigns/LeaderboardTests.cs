@@ -141,6 +141,20 @@ public sealed class LeaderboardTests
         Assert.Equal((200_000L, 2_000_000L), tracker.Close("fair/wheel", 9_000_000));
     }
 
+    /// <param name="next">The last rank that brings more.</param>
+    [Theory]
+    [InlineData(0, "", null)]
+    [InlineData(1, "gem", null)]
+    [InlineData(3, "gem", null)]
+    [InlineData(4, "gold", 3)]
+    [InlineData(10, "gold", 3)]
+    [InlineData(11, "", 10)]
+    public void A_rank_brings_what_its_row_says_and_the_next_row_is_the_one_just_above(int rank, string prize, int? next)
+    {
+        var board = Period(LeaderboardPeriod.RankHighest);
+        Assert.Equal((prize, next), (string.Join(' ', board.RewardsFor(rank).Select(static line => line.ItemId)), board.NextTierAbove(rank)?.ToRank));
+    }
+
     [Fact]
     public void Names_are_drawn_from_their_regions_and_fit()
     {

@@ -85,12 +85,12 @@ public sealed partial class ModuleTests
         var wheel = fair.At<GachaModule>("one");
         Assert.True(wheel.Draw("x1").IsSuccess);
         Assert.Equal(TransactionOutcome.NotEnoughItems, wheel.Draw("x1").Outcome);
-        Assert.Equal((1, 0), (wheel.Drawer.Save.TotalDraws, wheel.Drawer.ClaimableMilestones));
+        Assert.Equal((1, 0, false), (wheel.Drawer.Save.TotalDraws, wheel.Drawer.ClaimableMilestones, wheel.ClaimMilestone(2).IsSuccess));
         fair.Inventory.Grant([new("fair:ticket", 10)], "test");
         Assert.True(wheel.Draw("x1").IsSuccess);
         Assert.True(wheel.Draw("x1").IsSuccess);
-        Assert.Equal((BlockReason.DailyLimit, 6L), (wheel.State.Options[0].Block, fair.Inventory.GetAmount("fair:ticket")));
-        Assert.True(wheel.ClaimMilestone(2).IsSuccess);
+        Assert.Equal((BlockReason.DailyLimit, false, 6L), (wheel.State.Options[0].Block, wheel.Draw("x1").IsSuccess, fair.Inventory.GetAmount("fair:ticket")));
+        Assert.Equal([true, false], new[] { 2, 2 }.Select(draws => wheel.ClaimMilestone(draws).IsSuccess));
         fair.Wait(Day);
         Assert.Equal((1, 15L, 1L), (wheel.State.Options[0].FreeLeft, fair.Inventory.GetAmount("gold"), fair.Inventory.GetAmount("gem")));
     }
@@ -128,6 +128,9 @@ public sealed partial class ModuleTests
         Assert.Equal((2, 5L), (pass.State.Level, pass.State.Points));
         Assert.True(pass.GrantPaid(EventPassRules.PremiumPackId).IsSuccess);
         Assert.Equal((4, 1), (pass.State.Claimable, pass.State.ScrollToLevel));
+        // What he fetches himself doesn't come again at the end.
+        Assert.Equal([true, false, true, false], new[] { EventPassColumn.Free, EventPassColumn.Free, EventPassColumn.Premium, EventPassColumn.Premium }.Select(row => pass.Claim(2, row).IsSuccess));
+        Assert.Equal((2L, 2L, 2), (fair.Inventory.GetAmount("gold"), fair.Inventory.GetAmount("gem"), pass.State.Claimable));
         fair.Wait(7 * Day);
         Assert.Equal((3L, 3L, 50L), (fair.Inventory.GetAmount("gold"), fair.Inventory.GetAmount("gem"), fair.Inventory.GetAmount("vip")));
     }

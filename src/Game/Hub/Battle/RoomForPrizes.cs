@@ -7,7 +7,7 @@ namespace Halvane.Game;
 /// player is told once, and can make room first: for diamonds at once, or where something can go. No battle brings pets, so of their room
 /// he only hears while one waits in his mail.
 /// </summary>
-static class RoomForPrizes
+public static class RoomForPrizes
 {
     sealed class Told
     {
