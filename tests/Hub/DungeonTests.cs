@@ -212,8 +212,10 @@ public sealed class DungeonTests : PlayerScreens
         }
         for (var i = 0; i < 4; i++) Claim();
         Assert.Equal((960, 44, 4, ShipDungeonV2Data.TotalAttempt - 4), (Purse.diamond, Purse.GetStackableItemNum(DataHelper.ConvertToShardElementItem(Ship.element)), Own.todayLimit, dungeon.Data.TodayAttempt));
-        // The ship is tired now.
+        // The ship is tired now, and when it isn't the day may have no more.
         Claim();
-        Assert.Equal((960, 4), (Purse.diamond, Own.todayLimit));
+        (Own.todayLimit, dungeon.Data.TodayAttempt) = (0, 0);
+        Claim();
+        Assert.Equal((960, 0), (Purse.diamond, Own.todayLimit));
     }
 }

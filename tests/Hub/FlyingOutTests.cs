@@ -43,4 +43,19 @@ public sealed class FlyingOutTests : PlayerScreens
         screens.Frame(3);
         Assert.Equal((flies, !flies), (SceneLoader.Instance.IsLoading, Open is not null));
     }
+
+    [Fact]
+    public void Who_taps_three_times_pays_for_one_battle()
+    {
+        var battle = new StoryBattle { Map = 0 };
+        battle.Choose();
+        Purse.staminaInfo.stamina = 3 * battle.Price;
+        for (var tap = 0; tap < 3; tap++)
+        {
+            Battles.Begin(battle);
+            if (tap == 1) screens.Frame(3);
+        }
+        screens.Frame(3);
+        Assert.Equal((true, 2 * battle.Price), (battle.Price > 0, Purse.staminaInfo.stamina));
+    }
 }
