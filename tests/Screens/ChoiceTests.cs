@@ -92,6 +92,21 @@ public sealed class ChoiceTests : IDisposable
         Assert.Equal("yes", Chosen);
     }
 
+    [Theory]
+    [InlineData(Key.Enter)]
+    [InlineData(Key.Right)]
+    public void Any_key_closes_a_note_that_has_nothing_to_choose(Key key)
+    {
+        var rooms = screens.Show(Ui.Pages(Ui.Pane(Quiet("ships").Left(100).Top(300), Quiet("pets").Left(400).Top(300)), Ui.Pane(Quiet("shop").Left(100).Top(300))).Fill());
+        Hit(Key.Up, Key.Right);
+        Assert.Equal("pets", Chosen);
+        var note = Popups.Open(Ui.Over(Ui.Panel(14, Ui.Text("A pet flies along.", Styles.Body)).Width(760).Centre().Bottom(200)).SceneObject);
+        screens.Run(0.5f);
+        Hit(key);
+        Assert.True(note == null || note.IsClosing);
+        Assert.Equal(("", "pets", 0), (Heard(), Chosen, rooms.Page));
+    }
+
     [Fact]
     public void A_gamepad_leads_on_presses_writes_no_space_and_goes_back()
     {

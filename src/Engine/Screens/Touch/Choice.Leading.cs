@@ -76,8 +76,16 @@ public sealed partial class Choice
 
     void Lead(Vector2 way, bool isFirst = true)
     {
-        if (chosen?.TakesArrow(way) == true) return;
         var spots = Reach.Look();
+        if (spots.Count == 0 && Beyond is { } beyond)
+        {
+            // It tells of what was chosen, and whoever leads on has read it. What lies under it must not move meanwhile.
+            if (!isFirst || pressedBy is not null) return;
+            Screens.Touches.Hear(Finger, TouchPhase.Began, beyond);
+            Screens.Touches.Hear(Finger, TouchPhase.Ended, beyond);
+            return;
+        }
+        if (chosen?.TakesArrow(way) == true) return;
         var from = chosen is null ? Rendering.Rect.Around(Screens.View.Centre, Vector2.One) : place;
         // What moves that way comes first, and may be out of sight.
         if (chosen is not null)

@@ -56,14 +56,16 @@ public sealed partial class Choice
     static bool AreKeysOwned => Screens.Touches.Find(Screens.View.Centre) is { OwnsKeys: true };
 
     /// <summary>A point that leads on wherever nothing better can be chosen.</summary>
-    static Vector2? Ground
+    static Vector2? Ground => Look(static ground => ground.LeadsOn);
+
+    /// <summary>A point beside a note that has nothing to choose: a press there closes it.</summary>
+    static Vector2? Beyond => Look(static ground => ground is TapArea { isBeside: true, Tapped: not null });
+
+    static Vector2? Look(Predicate<TouchArea> isGround)
     {
-        get
-        {
-            foreach (var height in (float[])[0.5f, 0.8f, 0.2f])
-                if (Screens.View.Size * new Vector2(0.5f, height) is var point && Screens.Touches.Find(point) is { LeadsOn: true }) return point;
-            return null;
-        }
+        foreach (var height in (float[])[0.5f, 0.8f, 0.2f])
+            if (Screens.View.Size * new Vector2(0.5f, height) is var point && Screens.Touches.Find(point) is { } found && isGround(found)) return point;
+        return null;
     }
 
     /// <summary>The player has taken to the mouse, or to his fingers.</summary>
@@ -147,7 +149,7 @@ public sealed partial class Choice
         // Nobody has seen it yet; but everybody expects the next step.
         if (chosen is not null && !wasUsed && chosen.Prominence < Prominence.Gift) return;
         ArriveAtOnce();
-        if ((chosen is null ? Ground : Reach.Find(chosen)?.Point) is not { } point) return;
+        if (((chosen is null ? Ground : Reach.Find(chosen)?.Point) ?? (Reach.Look().Count == 0 ? Beyond : null)) is not { } point) return;
         (pressedBy, pressedAt) = (key, point);
         Screens.Touches.Hear(Finger, TouchPhase.Began, point);
     }
