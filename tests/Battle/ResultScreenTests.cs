@@ -55,6 +55,20 @@ public sealed class ResultScreenTests : IDisposable
     }
 
     [Theory]
+    [InlineData(true, 3)]
+    [InlineData(false, 1)]
+    public void After_an_old_stage_the_map_opens_at_the_next_step_or_where_the_player_fell(bool isWin, int opensAt)
+    {
+        Player.storyModeData.currentMap = 3;
+        Player.storyModeData.Select(1);
+        var screen = Show(new(Story(isWin)));
+        Assert.True(host.RunUntil(() => screen.IsFinishShowAnimation, atMost: 10));
+        screen.buttons.next.Tapped!();
+        Assert.True(host.RunUntil(static () => Screen is null, atMost: 1));
+        Assert.Equal(opensAt, Player.storyModeData.currentMapSelected);
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void In_a_hurry_or_not_the_same_is_seen_in_the_end(bool isHurried)

@@ -34,6 +34,8 @@ public sealed partial class GameOverManager
             ShowUpgradePanel();
             return;
         }
+        // A victory's button names the next step. Who has fallen finds the map where he fell.
+        if (data.IsWin) Player.storyModeData.RefreshSelectedMapToLatest();
         HandleButtonFuncWhenPlayer(forcePlayerGoHome: false);
     }
 

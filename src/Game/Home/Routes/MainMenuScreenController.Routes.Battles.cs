@@ -23,11 +23,14 @@ public partial class MainMenuScreenController
         OpenHub(new BattleController.DungeonModeRequest(afterGameplay), onDoneRequest, GamePlayMode.ShipDungeon);
 
     /// <summary>To the next step, whatever was flown last.</summary>
-    public Routine GoToStoryMode(Action? onDoneRequest = null)
+    public Routine GoToStoryMode()
     {
         DataManager.Instance.storyModeData.RefreshSelectedMapToLatest();
-        return OpenHub(BattleController.StoryModeRequest.DefaultRequest, onDoneRequest, GamePlayMode.StoryMode);
+        return ReturnToStoryMode(null);
     }
+
+    /// <summary>To the stage that is chosen.</summary>
+    public Routine ReturnToStoryMode(Action? onDoneRequest) => OpenHub(BattleController.StoryModeRequest.DefaultRequest, onDoneRequest, GamePlayMode.StoryMode);
 
     /// <summary>To the Picture House, which stands on the story map.</summary>
     public async Routine GoToAdStation(bool isScarf = false)

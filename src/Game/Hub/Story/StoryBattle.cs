@@ -72,5 +72,5 @@ public partial class StoryBattle : ICustomGameplayMode
 
     public override void Tell(GamePlayManager battle, BattleMoment moment) => StoryReports.Tell(battle, moment);
 
-    public override Routine Return(MainMenuScreenController menu, Action? onShown) => menu.GoToStoryMode(onShown);
+    public override Routine Return(MainMenuScreenController menu, Action? onShown) => menu.ReturnToStoryMode(onShown);
 }
