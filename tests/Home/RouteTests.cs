@@ -61,10 +61,10 @@ public sealed class RouteTests : MenuScreens
         Menu.OnButtonBuyWingClicked();
         screens.Run(3);
         Assert.True(Menu.tabBarPanelController.IsInShopTab);
-        screens.Press(Key.Escape);
+        Tap(Menu.back, wait: 0);
         screens.Run(5);
         var details = World.Current.Find<UIPanelGameplayModeMapDetails_NewUI>();
-        Assert.Equal((true, stage is not null), (Menu.homePanel!.battleController.IsStoryModeVisible, details is { IsActive: true }));
+        Assert.Equal((true, stage is not null, false), (Menu.homePanel!.battleController.IsStoryModeVisible, details is { IsActive: true }, Menu.back.IsActive));
         if (stage is not null) Assert.EndsWith("2-3", details!.popup.title!.text);
     }
 

@@ -12,13 +12,14 @@ public sealed partial class MainMenuScreenController
         Pane(
             TabbarPanelController.Tabs().As(out var tabs),
             TopBarController.Bar().Enters(0, 160).As(out var top),
+            Back().Top(150).Hidden().As(out var back),
             Pane().Fill().As(out var screens),
             Pane().Fill().As(out var results))
         .Fill().Holds(StepByStepTutorialController.Template.Build().Need<StepByStepTutorialController>().As(out var tutorial),
             new QueueShowUI(), new EventUIToggleManager { _homeEvent = Home }, new EventUIToggleHandler { definedEventUI = Home, compositeCanvasGroups = [tabs.canvasGroup] })
         .With(new MainMenuScreenController
         {
-            levelBar = top, tabBarPanelController = tabs, screens = screens.Rect, canvasGameOverScreen = results.Rect,
+            levelBar = top, tabBarPanelController = tabs, back = back, screens = screens.Rect, canvasGameOverScreen = results.Rect,
             stepByStepTutorialController = tutorial,
         }));
 }

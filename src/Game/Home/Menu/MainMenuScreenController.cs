@@ -21,6 +21,9 @@ public sealed partial class MainMenuScreenController : PanelController
     public required TopBarController levelBar;
     public required TabbarPanelController tabBarPanelController;
 
+    /// <summary>For whoever was led to a tab from elsewhere: the same as the back key. The tab "Home" leads home.</summary>
+    public required Button back;
+
     /// <summary>Screens that cover the tabs and both bars stand here.</summary>
     public required RectTransform screens;
 
@@ -47,6 +50,7 @@ public sealed partial class MainMenuScreenController : PanelController
     {
         World.Current.Only<Slot>().Menu = this;
         PressBackKeyController.Instance.RegisterCallback(PressBackKeyController.Home, OnBackKey);
+        back.Tapped = () => OnBackKey().Forget();
         HearTaps();
         MessageBroker.Default.Subscribe<MsgPlayerDataChanged>(this, _ => ShowChanges());
         // What has just opened may have news at once.
