@@ -54,8 +54,8 @@ public sealed class ShipGrowthTests : IDisposable
         var had = (Math.Max(9, Ship.GoldNeedToEvolve) - missingGold, Math.Max(9, Ship.NumSoulStoneNeedToEvolve) - missingStones, shards.quantity - missingShards);
         (purse.gold, Ship.soulStone) = (had.Item1, had.Item2);
         DataHelper.SetBalance(purse, shards.infoId, had.Item3);
-        Assert.Equal(status, Ship.Evolve().status);
         var isPaid = status == EvolveMountResult.Status.Successful;
+        Assert.Equal((isPaid, status), (Ship.IsCanEvolve, Ship.Evolve().status));
         Assert.Equal((isPaid ? stars + 1 : stars, isPaid ? default : had), (Ship.LevelEvolution, (purse.gold, Ship.soulStone, purse.GetStackableItemNum(shards.infoId))));
     }
 
@@ -65,11 +65,11 @@ public sealed class ShipGrowthTests : IDisposable
     public void A_level_takes_its_shards_too(int missing, FeedMountResult.Status status)
     {
         SmallGame.Rules.Put("ship-shards", new EvolveUpgradeCostData { upgradeShardCost = [5], evolveShardCost = [0] });
-        (Ship.level, Player.playerData.gold) = (1, 50);
+        (Ship.level, Player.playerData.gold) = (1, 100);
         var shard = Ship.GetShardUpgrade().item!.infoId;
         DataHelper.SetBalance(Player.playerData, shard, 5 - missing);
-        Assert.Equal(status, Ship.Feed(Ship.ExpLimit).status);
-        Assert.Equal(missing == 0 ? (2, 0, 0) : (1, 50, 4), (Ship.level, Player.playerData.gold, Player.playerData.GetStackableItemNum(shard)));
+        Assert.Equal((missing == 0, status), (Ship.IsCanLevelUp, Ship.Feed(Ship.ExpLimit).status));
+        Assert.Equal(missing == 0 ? (2, 50, 0) : (1, 100, 4), (Ship.level, Player.playerData.gold, Player.playerData.GetStackableItemNum(shard)));
     }
 
     [Fact]

@@ -47,7 +47,8 @@ public sealed class LeagueSeasonTests : IDisposable
     {
         LeagueSeasonPrizesInfo season = new() { prizes = [new() { id = (League)0 }, new() { id = (League)1, minTrophy = 100 }] };
         LeagueDailyPrizeInfos daily = new() { leagues = [new() { currentLeague = (League)7 }, new() { currentLeague = (League)1, prizes = [new() { rank = 3 }, new() { rank = 10 }] }] };
-        Assert.Equal((League)league, season.Reached(trophies)!.id);
+        SeasonV2PrizeInfos week = new() { prizes = [new(), new() { minScore = 100 }] };
+        Assert.Equal(((League)league, week.prizes[league]), (season.Reached(trophies)!.id, week.Reached(trophies)));
         Assert.Equal(lastPaid, daily.PrizeOf((League)1, rank)?.rank);
     }
 

@@ -64,6 +64,8 @@ public sealed class TreasureHuntTests : PlayerScreens
         screens.Press(Key.Escape);
         screens.Run(0.6f);
 
+        // Nobody has found anything yet.
+        Assert.Empty(Hunts.Claim(Hunts.TreasureLandDatas[0]));
         Pass(2.01);
         screens.Run(1);
         var (land, gold, maps) = (Hunts.TreasureLandDatas[0], Purse.gold, Hunts.TreasureLandDatas.Count);

@@ -110,6 +110,8 @@ public sealed class CardTests : PlayerScreens
         Wait(pause);
         Pay(product);
         Wait(days - 1.01);
+        // A day that begins takes no card away that still runs.
+        DataManager.Instance.PremiumCardData.ResetData();
         Assert.True(DataHelper.CanSkipBannerAd(DataManager.Instance));
         Wait(1.02);
         Assert.False(DataHelper.CanSkipBannerAd(DataManager.Instance));
