@@ -105,6 +105,8 @@ public sealed class KeyboardTests : IDisposable
         var flight = GamePlayManager.Instance;
         Assert.Equal(("nothing", true, 1), (Chosen, flight.IsStarted, StartedGame.Player.shieldItem));
         Hit(Key.Escape);
+        Meet("Fly on", Key.Left, Key.Escape);
+        Hit(Key.Escape);
         Meet("Fly on", Key.Enter);
         flight.playerManager.mountController!.SetUpDie();
         Meet("Fly on", Key.Enter);

@@ -129,7 +129,13 @@ public sealed partial class Choice
     {
         isCalled &= AreKeysOwned;
         Push(stick);
-        if (!isUsed || IsSuspended) return;
+        if (!isUsed) return;
+        if (IsSuspended)
+        {
+            // Whatever comes up over a flight begins anew, even if it was open before.
+            if (chosen is not null) Choose(null, isOwn: false);
+            return;
+        }
         if (Screens.Focus is { } writing && writing != chosen) Choose(writing, isOwn: true);
         Repeat();
         if (!IsScrolling()) Keep();
