@@ -116,7 +116,7 @@ public sealed class LiveEventTests : PlayerScreens
         screens.RunUntil(() => isKnown.IsCompleted);
         MetaEvent_ThreadOfFateData.Event.Current!.playedTutorialEvent = true;
         EnterMenu(wait: 1.5f);
-        foreach (var pool in ThreadOfFateGachaData.GachaPool) pool.Rewards = [new() { ItemId = ItemInfo.ItemID.petEgg2, QtyMin = 1, QtyMax = 1, Weight = 1 }];
+        foreach (var pool in MetaEvent_ThreadOfFateData.Event.Current.GachaPool) pool.Rewards = [new() { ItemId = ItemInfo.ItemID.petEgg2, QtyMin = 1, QtyMax = 1, Weight = 1 }];
         Rewards.Give([new(ItemInfo.ItemID.ThreadOfFate_Token, 5000)], "a test");
         HomePanelController.Instance!.Open(MetaEvent_ThreadOfFateData.Event);
         screens.Run(1);

@@ -59,6 +59,15 @@ public sealed class TreasureLadderTests : PlayerScreens
     }
 
     [Fact]
+    public void Its_gold_keeps_up_with_what_a_flight_brings()
+    {
+        (DataManager.Instance.storyModeData.currentMap, Purse.gold) = (100, 0);
+        Show();
+        TakeStep();
+        Assert.Equal(4540, Purse.gold);
+    }
+
+    [Fact]
     public void The_lowest_step_is_paid_for_and_the_next_one_comes_down()
     {
         (Purse.gold, Purse.diamond, Purse.staminaInfo.stamina) = (0, 0, 0);

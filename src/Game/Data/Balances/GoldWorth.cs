@@ -18,4 +18,7 @@ public static class GoldWorth
     public static int Grown(ItemInfo.ItemID item, int quantity) => item == ItemInfo.ItemID.gold ? Grown(quantity) : quantity;
 
     public static WSRewardData Grown(WSRewardData reward) => reward.item is { infoId: ItemInfo.ItemID.gold, quantity: var gold } ? new(ItemInfo.ItemID.gold, Grown(gold)) : reward;
+
+    public static WSRewardSerializeData Grown(WSRewardSerializeData reward) =>
+        reward is { Type: WSRewardSerializeData.ERewardTypeSimple.Item, ItemID: ItemInfo.ItemID.gold, Quantity: var gold } ? WSRewardSerializeData.CreateItemReward(ItemInfo.ItemID.gold, Grown(gold)) : reward;
 }

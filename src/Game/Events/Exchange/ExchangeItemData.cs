@@ -19,7 +19,7 @@ public abstract partial class ExchangeItemData
     public PricingOptions ExchangePrice = new();
     public List<Progress>? ExchangeProgress;
 
-    public List<WSRewardData> Brings => [.. ExchangeItemsData.Items.Select(static item => item.ToWSRewardData()).OfType<WSRewardData>()];
+    public List<WSRewardData> Brings => [.. ExchangeItemsData.Items.Select(static item => GoldWorth.Grown(item).ToWSRewardData()).OfType<WSRewardData>()];
 
     /// <summary>What is shown to those who pay with videos.</summary>
     public virtual RequestAdData Film => default;

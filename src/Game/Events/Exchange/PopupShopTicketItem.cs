@@ -48,8 +48,7 @@ public sealed class PopupShopTicketItem : ScreenPart
         picture.sprite = pack.picture;
         _txtTitle.text = Texts.Get(pack.namePack);
         _rewardCells.Emptied();
-        foreach (var item in pack.listItems)
-            if (item.ToWSRewardData() is { } reward) _rewardCells.Holds(RewardCell(reward, CellSide));
+        foreach (var reward in pack.Brings) _rewardCells.Holds(RewardCell(reward, CellSide));
         Refresh();
     }
 

@@ -20,6 +20,9 @@ public sealed record ShopTicketItemInfo(
 
     public int Tokens => listItems.Sum(static item => item.ItemID == ItemInfo.ItemID.ThreadOfFate_Token ? item.Quantity : 0);
 
+    /// <summary>What is in it. Money buys what the store says, whoever pays.</summary>
+    public IEnumerable<WSRewardData> Brings => listItems.Select(item => (IsForMoney ? item : GoldWorth.Grown(item)).ToWSRewardData()).OfType<WSRewardData>();
+
     /// <summary>What a purchase brings, with its VIP points.</summary>
     public List<WSRewardSerializeData> Bought()
     {

@@ -129,5 +129,5 @@ public sealed class FireBase_MetaEvent_04_Value : FireBase_Event_Value
 /// <summary>An item that an event gives, as it is announced.</summary>
 public readonly record struct EventRewardData(ItemInfo.ItemID rewardId, int quantity)
 {
-    [JsonIgnore] public WSRewardData AsReward => new(rewardId, quantity);
+    [JsonIgnore] public WSRewardData AsReward => new(rewardId, GoldWorth.Grown(rewardId, quantity));
 }

@@ -56,7 +56,8 @@ public sealed record SOThreadOfFateRewardData
     public PriceInfo PremiumPriceInfo { get; init; } = new();
 
     /// <summary>With what comes after the last level.</summary>
-    public IEnumerable<ThreadOfFateRewardData> AllLevels => EventPassRewardData.Append(EventPassFinalRewardData);
+    public IEnumerable<ThreadOfFateRewardData> AllLevels => EventPassRewardData.Append(EventPassFinalRewardData)
+        .Select(static level => level with { FreeReward = GoldWorth.Grown(level.FreeReward), PremiumReward = GoldWorth.Grown(level.PremiumReward) });
 
     /// <summary>What some levels have for those who have bought the pass: each thing once with all that there is of it, the dearest first.</summary>
     /// <param name="first">Counted from 0.</param>

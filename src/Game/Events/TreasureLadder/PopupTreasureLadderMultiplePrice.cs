@@ -27,8 +27,7 @@ public sealed class PopupTreasureLadderMultiplePrice : IPopupController
         PopupManager.Instance.Open<PopupTreasureLadderMultiplePrice>(Template, choice =>
         {
             (choice._exchangeItemData, choice._onButtonClicked, choice._adDelayTime) = (item, onButtonClicked, adDelayTime);
-            foreach (var reward in item.ExchangeItemsData.Items)
-                if (reward.ToWSRewardData() is { } shown) choice._rectRewardHolder.Holds(RewardCell(shown));
+            foreach (var reward in item.Brings) choice._rectRewardHolder.Holds(RewardCell(reward));
             choice.Refresh();
             if (item.ExchangePrice.GetInAppPurchasePrice()?.GetIapPackageName() is not { } pack) return;
             PurchaseManager.Instance.OnIapShow(pack, prompted: false, item.IAP_EVENT_PURCHASE_UI);

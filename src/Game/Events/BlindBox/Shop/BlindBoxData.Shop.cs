@@ -25,7 +25,7 @@ public sealed partial class BlindBoxData : ITicketShop
         if (LeftOf(pack) == 0 || !MetaEvent_BlindBoxData.Event.IsOpen) return [];
         if (pack.IsForVideos) TimesDailyWatchAds++;
         else IsClaimedRewardFree = true;
-        return Rewards.Give(pack.listItems.Select(static item => item.ToWSRewardData()), "the blind box's shop");
+        return Rewards.Give(pack.Brings, "the blind box's shop");
     }
 
     /// <summary>A pack was paid for in the store.</summary>

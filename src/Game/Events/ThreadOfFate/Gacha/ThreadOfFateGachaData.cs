@@ -14,9 +14,14 @@ public sealed partial class ThreadOfFateGachaData : IThreadOfFateDataProvider
     static int Chapter => ThreadOfFateStorage.Instance.Data._missionsData.Chapter;
 
     /// <summary>What can be drawn, by rarity. A season that says nothing of it has what the tables say.</summary>
-    public static ThreadOfFateGachaPoolConfig[] GachaPool => Event is { GachaPool: { Length: > 0 } told } ? told : ThreadOfFateSeason.Current.Event.GachaPool;
+    public static ThreadOfFateGachaPoolConfig[] GachaPool =>
+        [.. (Event is { GachaPool: { Length: > 0 } told } ? told : ThreadOfFateSeason.Current.Event.GachaPool).Select(static kind => new ThreadOfFateGachaPoolConfig { Rewards = [.. kind.Rewards.Select(Grown)] })];
 
-    public static ThreadOfFateGachaBonusPoolConfig[] GachaBonusPool => Event is { GachaBonusPool: { Length: > 0 } told } ? told : ThreadOfFateSeason.Current.Event.GachaBonusPool;
+    public static ThreadOfFateGachaBonusPoolConfig[] GachaBonusPool =>
+        [.. (Event is { GachaBonusPool: { Length: > 0 } told } ? told : ThreadOfFateSeason.Current.Event.GachaBonusPool).Select(static kind => new ThreadOfFateGachaBonusPoolConfig
+        {
+            GroupRewards = [.. kind.GroupRewards.Select(static tin => tin with { Rewards = [.. tin.Rewards.Select(static reward => reward with { Qty = GoldWorth.Grown(reward.ItemId, reward.Qty) })] })],
+        })];
 
     public int Waiting => Ready.Count();
 
@@ -50,6 +55,9 @@ public sealed partial class ThreadOfFateGachaData : IThreadOfFateDataProvider
     public IEnumerable<WSRewardData> GetAllRewardsWhenEventEnd() => Ready.SelectMany(static mark => mark.Rewards).Select(static reward => reward.ToWSRewardData()).OfType<WSRewardData>();
 
     public void Reset() => ThreadOfFateGachaProgressData.Clear();
+
+    static ThreadOfFateGachaPoolReward Grown(ThreadOfFateGachaPoolReward reward) =>
+        reward with { QtyMin = GoldWorth.Grown(reward.ItemId, reward.QtyMin), QtyMax = GoldWorth.Grown(reward.ItemId, reward.QtyMax) };
 }
 
 public sealed class ThreadOfFateGachaProgressData

@@ -15,5 +15,5 @@ public sealed record SOThreadOfFateTreeConfig(int _chapter, SOThreadOfFateTreeCo
 /// <param name="_objective">What it asks for, by its name in the table of objectives.</param>
 public sealed record SOThreadOfFateNodeConfig(string _objective, List<WSRewardSerializeData> _rewards, NodePlacement Placement)
 {
-    public ThreadOfFateNodeData GetNodeData(int depth) => new() { Mission = new(_objective, _rewards), Placement = Placement, Depth = depth };
+    public ThreadOfFateNodeData GetNodeData(int depth) => new() { Mission = new(_objective, [.. _rewards.Select(GoldWorth.Grown)]), Placement = Placement, Depth = depth };
 }

@@ -25,7 +25,7 @@ public sealed class ThreadOfFateShopData : IThreadOfFateDataProvider, ITicketSho
     {
         if (LeftOf(pack) == 0) return [];
         _watchedAdsCount++;
-        List<WSRewardData> given = _watchedAdsCount < pack.priceInfo.price ? [] : Rewards.Give(pack.listItems.Select(static item => item.ToWSRewardData()), "the thread of fate's shop");
+        List<WSRewardData> given = _watchedAdsCount < pack.priceInfo.price ? [] : Rewards.Give(pack.Brings, "the thread of fate's shop");
         if (given.Count > 0)
         {
             _watchedAdsCount = 0;
