@@ -86,10 +86,11 @@ public sealed class MiniBoss49Controller : BossWithBehaviorController
         myAnimator!.Play("Shot");
         Sounds.Play("foes/glow");
         StartRoutine(bell.TurnTo(30 * Side, degreesPerSecond: 150));
-        await Rest(0.55f);
-        // Who stays between both sides hears one of the notes himself.
-        if (HasRested(shipBefore)) await bell.TurnTo(Angle.Between(Transform.Position, Ship.At(0)) - 180 + Side * BetweenNotes / 2, degreesPerSecond: 400);
+        await Rest(0.45f);
+        // Who stays between both sides hears one of the notes himself. His tunes take as long either way.
+        if (HasRested(shipBefore)) StartRoutine(bell.TurnTo(Angle.Between(Transform.Position, Ship.At(0)) - 180 + Side * BetweenNotes / 2, degreesPerSecond: 800));
         shipBefore = Ship;
+        await Rest(0.1f);
         Sound(Tune.Side);
         await Rest(0.25f);
     }
