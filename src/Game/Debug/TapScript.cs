@@ -21,7 +21,7 @@ public static class TapScript
     const float Patience = 20;
 
     /// <summary>What has only just come up hears nobody yet.</summary>
-    const float ReadSeconds = 0.5f;
+    public const float ReadSeconds = 0.5f;
 
     /// <param name="endsGame">Whether the game is over with the last step.</param>
     public static void Play(string steps, Action<string> takePicture, bool endsGame = false) => Background.Start(async () =>
