@@ -52,6 +52,14 @@ public sealed class LeagueSeasonTests : IDisposable
         Assert.Equal(lastPaid, daily.PrizeOf((League)1, rank)?.rank);
     }
 
+    [Fact]
+    public void What_the_server_knows_of_a_season_goes_to_the_very_leagues_that_it_names()
+    {
+        LeagueSeasonPrizesInfo season = new() { prizes = [new() { id = (League)0 }, new() { id = (League)1, minTrophy = 100 }, new() { id = (League)2, minTrophy = 200 }] };
+        season.Complete(new() { prizeBoard = [new() { id = (League)2, minTrophy = 250, rewards = [new(ItemInfo.ItemID.gold, 7)] }, new() { id = (League)1, minTrophy = 120 }] });
+        Assert.Equal([(0, 0), (120, 0), (250, 1)], season.prizes.Select(static league => (league.minTrophy, league.rewards.Count)));
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("[]")]
