@@ -385,6 +385,17 @@ public sealed class ResultScreenTests : IDisposable
         Assert.Equal((1, false), (Player.storyModeData.currentMapSelected, ApplicationManager.IsShowingGameOver));
     }
 
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void A_beginner_is_led_on_from_a_victory_and_tries_a_lost_stage_again_at_once(bool isWin, bool mayRepeat)
+    {
+        Player.stepByStepTutorialStageV2 = StepByStepTutorialStageV2.PlayStage1_3;
+        Player.storyModeData.currentMap = 2;
+        Player.storyModeData.Select(2);
+        Assert.Equal(mayRepeat, Show(new(Story(isWin, new() { Aims = Player.storyModeData.mapInfoSelected!.ListObjectives, Stars = new(true, false, true) }))).buttons.again.SceneObject.IsSwitchedOn);
+    }
+
     sealed class Adverts : IAdNetwork
     {
         public bool AreBroken;

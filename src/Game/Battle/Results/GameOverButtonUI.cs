@@ -18,8 +18,9 @@ public sealed class GameOverButtonUI : ScreenPart
     public void Init(GameOverPanelData battle, bool hasAdvice)
     {
         Rect.Shift = new(0, Hidden);
-        // Beginners are led on from here.
-        again.SceneObject.SetActive(battle.Again is not null && !StepByStepTutorialController.IsLeading);
+        // Beginners are led on from here, but from a lost stage only to the same one.
+        var isLed = StepByStepTutorialController.IsLeading && (battle.IsWin || !DataManager.Instance.IsInGamePlayTutorial);
+        again.SceneObject.SetActive(battle.Again is not null && !isLed);
         again.Icon(battle.IsWin ? "star" : "wing");
         if (battle.IsWin && Battles.Mode.Kind == GameSetting.GamePlayMode.StoryMode) next.Note(StoryCard.NextStep);
         if (battle.IsWin || !again.SceneObject.IsSwitchedOn) return;

@@ -35,7 +35,8 @@ public sealed partial class UIStoryMode_Controller
         };
         foreach (var show in news)
         {
-            // Who has left hears the rest when he comes again, not at home.
+            // Who has opened a stage meanwhile looks at that first; who has left hears the rest when he comes again, not at home.
+            await Until(() => visit != visits || IsDestroyed || !QueueShowUI.IsAnythingOpen);
             if (visit != visits || IsDestroyed) return;
             await show();
         }

@@ -49,13 +49,13 @@ public sealed partial class QuestManager : ScreenPart
         if (_isFloatingBarShowing || !IsActive) return false;
         _isFloatingBarShowing = true;
         var found = mayTell ? News(_lastStar, _currentStar) : [];
-        // Once, even if the game is closed now.
-        if (found.Count > 0 || _currentStar < _lastStar) SaveTrackingData();
+        if (_currentStar < _lastStar) SaveTrackingData();
         var gain = Gain;
         Flown.Landed = _currentStar;
         if (gain is > 0 and <= MostFlyingStars)
         {
-            using (new DisposableScreenOverlayCanvas(MostCoveredSeconds)) await QuestMenuStatusFloatingView.StartAddStarAnimation(gain, map, counter);
+            // Nothing lies over the map meanwhile: many a player is already on his way to the next stage.
+            await QuestMenuStatusFloatingView.StartAddStarAnimation(gain, map, counter);
             if (IsDestroyed) return false;
             bar.Refresh(_currentStar);
         }
@@ -63,6 +63,8 @@ public sealed partial class QuestManager : ScreenPart
         // The player may have opened a stage meanwhile.
         await Until(() => IsDestroyed || !QueueShowUI.IsAnythingOpen);
         if (IsDestroyed || !_isFloatingBarShowing) return false;
+        // Once, even if the game is closed now. Who has flown out instead is shown it the next time.
+        SaveTrackingData();
         await QuestMenuPopupReward.Show(found).TaskClosed();
         if (IsDestroyed || !_isFloatingBarShowing) return true;
         using (new DisposableScreenOverlayCanvas(MostCoveredSeconds)) await QuestMenuStatusFloatingView.StartClaimReward(found.Exists(IsWhole) ? found.FindAll(IsWhole) : found, place);

@@ -49,13 +49,15 @@ public sealed class QuestMenuStatusFloatingView : ScreenPart
         var (start, end) = (from.OrNull() is { } place ? CommonTweenFunction.CentreOf(place) - home : default, CommonTweenFunction.CentreOf(to.Rect) - home);
         var way = new Course([start, (start + end) / 2 + new Vector2(Bow, 0), end], PathType.CatmullRom);
         rect.Shift = start;
-        await new Sequence()
+        var flight = new Sequence()
             .Insert(after, rect.ScaleTo(1, FlightSeconds / 3).Ease(Ease.OutBack))
             .Insert(after + hold, Tween.Value(0, 1, FlightSeconds, part => rect.Shift = way.At(part)).Ease(Ease.InSine))
             .Insert(after + hold + FlightSeconds / 3, rect.ScaleTo(Smallest, FlightSeconds * 2 / 3).Ease(Ease.InQuad))
-            .Run(thing.SceneObject).Done;
+            .Run(thing.SceneObject);
+        // Who leaves the map meanwhile takes nothing of it along.
+        await Until(() => !flight.IsRunning || !to.IsActive);
         thing.OrNull()?.SceneObject.Destroy();
-        if (to.IsDestroyed) return;
+        if (!to.IsActive) return;
         Sounds.Play("menu/claim");
         to.Transform.ScaleTo(Popped, PopSeconds).Cycles(2, CycleMode.Yoyo).InRealTime();
     }
