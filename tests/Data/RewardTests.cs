@@ -162,7 +162,7 @@ public sealed class RewardTests : IDisposable
     [Fact]
     public void Equal_items_add_up_where_the_last_of_them_stands()
     {
-        var grouped = InventoryHelper.GroupAndFilterReward([Item(gold, 10), Pet(IPetInfo.PetType.Pet_01, 1), Item(gold, 5), Item(diamond, 3)], [diamond]);
+        var grouped = InventoryHelper.GroupAndFilterReward([Item(gold, 10), Pet(IPetInfo.PetType.Pet_01, 1), new(new StackableItemData(gold, 5) { extent = "" }), Item(diamond, 3)], [diamond]);
         Assert.Equal([null, (gold, 15)], grouped.Select(reward => reward.item is { } item ? (item.infoId, item.quantity) : ((ItemInfo.ItemID, int)?)null));
     }
 

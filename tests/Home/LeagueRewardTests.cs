@@ -58,6 +58,14 @@ public sealed class LeagueRewardTests : PlayerScreens
     }
 
     [Fact]
+    public void Its_gold_is_worth_as_much_to_who_has_come_far()
+    {
+        (DataManager.Instance.storyModeData._currentMap, var gold) = (100, Purse.gold);
+        Enter("""{"s":200,"data":{"version":3,"numberOfInactiveDay":3,"mails":[{"id":"m1","kind":8,"reward":{"item":{"infoId":"gold","quantity":1000}}}]}}""");
+        Assert.Equal((gold + 3 * 900, 4540), (Purse.gold, DataManager.Instance.mailBoxData.listMails!.Find(static mail => mail.id == "m1")!.reward!.item!.quantity));
+    }
+
+    [Fact]
     public void The_league_tells_all_and_nothing_else_comes_up_at_that_visit()
     {
         DataManager.Instance.loginCount = 2;

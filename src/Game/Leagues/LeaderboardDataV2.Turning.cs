@@ -51,7 +51,7 @@ public sealed partial class LeaderboardDataV2
     /// <summary>Sends what the last league has brought by mail, if it waits for that, and gives its score.</summary>
     public int SendPrizes()
     {
-        var (score, rewards) = (scoreOfLastLeague, hasReward ? GameInformation.instance.leagueInfo.seasonV2PrizeInfos.Reached(scoreOfLastLeague)?.rewards : null);
+        var (score, rewards) = (scoreOfLastLeague, hasReward ? GameInformation.instance.leagueInfo.seasonV2PrizeInfos.Reached(scoreOfLastLeague)?.Brings : null);
         (hasReward, scoreOfLastLeague) = (false, 0);
         Send(rewards ?? []);
         return score;

@@ -17,6 +17,9 @@ public abstract class LeaguePrize
     public string iconPath { get; init; } = "";
     public List<WSRewardData> rewards { get; set; } = [];
 
+    /// <summary>The same for a player who has come as far as this one.</summary>
+    public List<WSRewardData> Brings => [.. rewards.Select(GoldWorth.Grown)];
+
     public string myName => Texts.Get(nameTerm);
 }
 
@@ -69,6 +72,9 @@ public sealed class LeagueDailyPrizeitem
     /// <summary>The last place that gets it; the first is the one after the row before.</summary>
     public int rank { get; init; }
     public List<StackableItemData> rewards { get; init; } = [];
+
+    /// <inheritdoc cref="LeaguePrize.Brings"/>
+    public List<WSRewardData> Brings => [.. rewards.Select(static reward => new WSRewardData(reward.infoId, GoldWorth.Grown(reward.infoId, reward.quantity)))];
 }
 
 public sealed partial class SeasonV2PrizeInfos

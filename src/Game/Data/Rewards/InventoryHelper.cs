@@ -14,14 +14,16 @@ public static class InventoryHelper
     public static List<WSRewardData> GroupAndFilterReward(List<WSRewardData> rewards, List<ItemInfo.ItemID>? leftOut = null)
     {
         // What is said beside an item, such as which costume it is, makes it another one.
-        var kept = new Dictionary<(ItemInfo.ItemID, string?), StackableItemData>();
+        var kept = new Dictionary<(ItemInfo.ItemID, string), StackableItemData>();
         for (var i = rewards.Count - 1; i >= 0; i--)
         {
             if (rewards[i] is not { type: WSRewardData.RewardType.item, item: { } item }) continue;
             if (leftOut?.Contains(item.infoId) != true)
             {
-                if (kept.TryAdd((item.infoId, item.extent), item)) continue;
-                kept[(item.infoId, item.extent)].quantity += item.quantity;
+                // Some say nothing beside it with an empty text.
+                var kind = (item.infoId, item.extent ?? "");
+                if (kept.TryAdd(kind, item)) continue;
+                kept[kind].quantity += item.quantity;
             }
             rewards.RemoveAt(i);
         }

@@ -57,6 +57,9 @@ public sealed class HomeLeague : Component
     void TakeIn(WSLeagueRewardResponse page)
     {
         var data = DataManager.Instance;
+        // The server doesn't know how far its pilots have come.
+        foreach (var mail in page.mails ?? [])
+            if (mail is { kind: MailDetail.MailType.League, reward: { } prize }) mail.reward = GoldWorth.Grown(prize);
         var prizes = page.mails?.FindAll(static mail => mail is { kind: MailDetail.MailType.League, reward.item.infoId: gold or diamond }) ?? [];
         // What one week has brought is one letter.
         if (prizes is [var first, _, ..]) data.mailBoxData.CreateAndAddNewMail(first.id ?? "", MailTexts.Localized("Leaderboard/TrophyPrizes"), "", first.kind, [.. prizes.Select(static mail => mail.reward!)], first.timeLeft);

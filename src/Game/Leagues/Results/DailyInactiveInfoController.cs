@@ -18,7 +18,7 @@ public sealed class DailyInactiveInfoController : IPopupController
 
     /// <summary>The last place's prize for each day.</summary>
     static List<WSRewardData> PrizeOf(int days) =>
-        [.. from reward in GameInformation.instance.leagueInfo.dailyPrizeInfo.leagues[0].prizes[^1].rewards select new WSRewardData(reward.infoId, reward.quantity * days)];
+        [.. from reward in GameInformation.instance.leagueInfo.dailyPrizeInfo.leagues[0].prizes[^1].Brings select reward.WithItemQuantity(reward.item!.quantity * days)];
 
     /// <summary>Gives it as soon as the league has told of it, so that nobody loses it who leaves before he has seen it.</summary>
     public static void GivePrize(int days) => Rewards.Give(PrizeOf(days), "days away from the league");

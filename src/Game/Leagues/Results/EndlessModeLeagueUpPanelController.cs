@@ -56,10 +56,11 @@ public sealed class EndlessModeLeagueUpPanelController : IPopupController
     void Refresh(SeasonV2PrizeItem league)
     {
         (textLeagueRank.text, imageLeagueIcon.sprite) = (league.myName, league.iconPath);
+        var prizes = league.Brings;
         foreach (var (i, cell) in _rewardCells.Index())
         {
-            cell.SceneObject.SetActive(i < league.rewards.Count);
-            if (i < league.rewards.Count) cell.SetData(league.rewards[i]);
+            cell.SceneObject.SetActive(i < prizes.Count);
+            if (i < prizes.Count) cell.SetData(prizes[i]);
         }
     }
 }

@@ -30,7 +30,7 @@ public sealed class EndlessModeWeeklyResultController : IPopupController
     public static void SendPrize(WSDailyMatchResult result)
     {
         // The server counts the trophies.
-        List<WSRewardData> prize = [.. from reward in PrizeOf(result) where reward.infoId != ItemInfo.ItemID.trophy select new WSRewardData(reward.infoId, reward.quantity)];
+        List<WSRewardData> prize = [.. from reward in PrizeOf(result) where reward.item!.infoId != ItemInfo.ItemID.trophy select reward];
         if (prize.Count > 0) DataManager.Instance.mailBoxData.CreateAndAddNewMail(MailTexts.Localized("Leaderboard/AllPilots"), MailDetail.MailType.League, prize);
     }
 
@@ -40,8 +40,8 @@ public sealed class EndlessModeWeeklyResultController : IPopupController
         done.Tapped = Close;
     }
 
-    static List<StackableItemData> PrizeOf(WSDailyMatchResult result) =>
-        GameInformation.instance.leagueInfo.dailyPrizeInfo.PrizeOf(result.me?.currentSeasonLeague, result.rankMe)?.rewards ?? [];
+    static List<WSRewardData> PrizeOf(WSDailyMatchResult result) =>
+        GameInformation.instance.leagueInfo.dailyPrizeInfo.PrizeOf(result.me?.currentSeasonLeague, result.rankMe)?.Brings ?? [];
 
     void Show(WSDailyMatchResult result)
     {

@@ -55,9 +55,10 @@ public sealed class LeagueSeasonPrizesRowV2Controller : ScreenPart
         (_imgLeague.sprite, _txtLeagueName.text, measure.sprite, _txtMinScore.text) = (league.iconPath, league.myName, measuredIn, Writing.Amount(takes));
         ground.color = isMine ? "#ffe9a6" : Color.White;
         _txtYourRank.SceneObject.SetActive(isMine);
+        var prizes = league.Brings;
         foreach (var (i, cell) in _rewardCells.Index())
         {
-            var reward = league.rewards.ElementAtOrDefault(i) is { item: null or { quantity: > 0 } } found ? found : null;
+            var reward = prizes.ElementAtOrDefault(i) is { item: null or { quantity: > 0 } } found ? found : null;
             cell.SceneObject.SetActive(reward is not null);
             if (reward is not null) cell.SetData(reward);
         }

@@ -35,6 +35,6 @@ public sealed class SeasonResultV2Controller : IPopupController
         (txtLeagueName.text, imgLeague.sprite) = (league?.myName ?? "", league?.iconPath ?? "ui/icons/league");
         rewardRow.SceneObject.SetActive(hasReward);
         noRewardRow.SceneObject.SetActive(!hasReward);
-        if (hasReward) rewardRow.Holds(RewardGrid(league!.rewards), Text(Texts.Get("Leaderboard/PrizesByMail"), Styles.Note.Centred()));
+        if (hasReward) rewardRow.Holds(RewardGrid(league!.Brings), Text(Texts.Get("Leaderboard/PrizesByMail"), Styles.Note.Centred()));
     }
 }
