@@ -66,7 +66,7 @@ public sealed partial class PanelShipPatrolController : ScreenPart
         var goal = Rules.LevelAt(level + 1).numberOfStar;
         _textShipPatrolLevel.text = $"{Texts.Get("ShipPatrol/PatrolLevel")} {level + 1}";
         number.text = $"{level + 1}";
-        _sliderShipPatrolLevel.label!.text = stars >= goal ? $"{stars}" : $"{stars} / {goal}";
+        _sliderShipPatrolLevel.label!.text = Writing.Labelled(Texts.Get("ShipPatrol/ShipStars"), stars >= goal ? $"{stars}" : $"{stars} / {goal}");
         _sliderShipPatrolLevel.FillTo((float)stars / goal, LevelBarSeconds);
         foreach (var (row, reward) in _listRewardItems.Zip(Rules.ListLevel[^1].rewardDatas))
             row.Show(reward, Rules.LevelAt(level).RewardOf(reward.id) is null ? null : Storage.GetItemWithID(reward.id));
