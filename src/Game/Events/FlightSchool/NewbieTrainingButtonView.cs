@@ -43,15 +43,18 @@ public sealed class NewbieTrainingButtonView : ScreenPart
         else Toasts.Say(NewbieTrainingStorage.WhyClosed(required), "lock");
     }
 
-    /// <summary>Shows the present of the stage that was won, and lets it fly to where it can be taken.</summary>
+    /// <summary>Shows the present of the stage that was won, and lets it fly to where it can be taken. Who opens something else meanwhile has no time for it.</summary>
     public static async Task ShowRewardJumpIntoButton(VazarudaTrainingRewardData present, ScreenPart to)
     {
         Storage.MarkSeen(present);
         Sounds.Play("rewards/reward");
-        using (new DisposableScreenOverlayCanvas())
-            await CommonTweenFunction.TaskFlyTo(to, Column(22,
-                Row(0, Text(Texts.Get("Events/NewbieTraining_Waits"), Styles.OnSky(46).Centred())).Packed(Side.Middle),
-                Row(14, [.. present.ItemData.Brings.Select(static thing => RewardCell(thing, 220))]).Packed(Side.Middle)).PopsUp(), HoldSeconds);
-        if (!to.IsDestroyed) to.Transform.ScaleTo(1.15f, 0.12f).Cycles(2, CycleMode.Yoyo).InRealTime();
+        // Many a player is already on his way to the next stage: it lies in nobody's way.
+        var flying = Column(22,
+            Row(0, Text(Texts.Get("Events/NewbieTraining_Waits"), Styles.OnSky(46).Centred())).Packed(Side.Middle),
+            Row(14, [.. present.ItemData.Brings.Select(static thing => RewardCell(thing, 220))]).Packed(Side.Middle)).With(new CanvasGroup { blocksTouches = false }).PopsUp();
+        var flight = CommonTweenFunction.TaskFlyTo(to, flying, HoldSeconds);
+        await Until(() => flight.IsCompleted || !to.IsActive || QueueShowUI.IsAnythingOpen);
+        flying.OrNull()?.SceneObject.Destroy();
+        if (flight.IsCompleted && !to.IsDestroyed) to.Transform.ScaleTo(1.15f, 0.12f).Cycles(2, CycleMode.Yoyo).InRealTime();
     }
 }
