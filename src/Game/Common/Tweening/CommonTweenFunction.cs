@@ -30,10 +30,15 @@ public static class CommonTweenFunction
     /// <summary>Lets the picture of something fly from the middle of the screen to where it is found from now on.</summary>
     public static Task TaskFlyTo(ScreenPart destination, string picture, float size = 260) => TaskFlyTo(destination, Icon(picture, size));
 
-    /// <summary>The same with anything else.</summary>
+    /// <summary>The same with anything else. Where nobody sees the destination there is nothing to show.</summary>
     /// <param name="hold">Seconds in which the player can look at it first.</param>
     public static async Task TaskFlyTo(ScreenPart destination, ScreenPart flying, float hold = 0)
     {
+        if (destination.OrNull() is not { IsActive: true })
+        {
+            flying.SceneObject.Destroy();
+            return;
+        }
         Screens.Current.On(Layer.Popup).Add(flying.Centre().Middle().SceneObject);
         // Its own place is known once it has been laid out.
         await NextFrame;

@@ -1,6 +1,6 @@
 namespace Halvane.Game;
 
-/// <summary>How far the story has come: the chapter, and all stars that were won out of those that open the next one.</summary>
+/// <summary>How far the story has come: the chapter, and all stars that were won out of those that open its last chest.</summary>
 public sealed class StoryCard : Button
 {
     public required Label name, number;

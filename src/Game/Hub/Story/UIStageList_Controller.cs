@@ -69,7 +69,6 @@ public sealed class UIStageList_Controller : ScreenPart
 
     void OnClickStage(int stage)
     {
-        if (stage == selectedStageIndex) return;
         if (!Story.IsIndexStageUnlock(stage))
         {
             listItem[stage].padlock.Shake();

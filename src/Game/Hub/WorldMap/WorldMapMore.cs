@@ -18,7 +18,7 @@ public sealed class WorldMapMore : ScreenPart
         sheet = BottomSheet(
             Row(Section(Texts.Get("Home/More")).Wide(), PictureButton("ui/parts/close").Size(80).As(out var close)).Height(80),
             Row(130, NewbieTrainingButtonView.View().As(out var school), QuestMenuStatusFloatingView.View().As(out var pictures),
-                UIAdStationButtonController.New().As(out var films)).Packed(Side.Middle).Aligned(Side.Start).Height(250)).Hidden();
+                UIAdStationButtonController.New(button).As(out var films)).Packed(Side.Middle).Aligned(Side.Start).Height(250)).Hidden();
         (sheet.isKept, close.Tapped) = (true, sheet.Close);
         // On the map such names stand in the sky.
         foreach (var entry in (ScreenPart[])[school, pictures, films]) entry.SceneObject.GetBelow<Label>(inactiveToo: true)!.style = Styles.Small.Centred();
