@@ -1,3 +1,4 @@
+using Halvane.Engine.Screens;
 using static Halvane.Game.ItemInfo.ItemID;
 
 namespace Halvane.Tests;
@@ -75,6 +76,9 @@ public sealed class LuckyWheelTests : PlayerScreens
         Assert.Equal((20_000, 1, Info.maxSpin - 3), (Purse.gold, Wheel.numberOfFreeRoll, Wheel.spinLeft));
 
         Wheel.spinLeft = 0;
+        MessageBroker.Default.Publish(new HomeNotificationBadge());
+        screens.Run(0.1f);
+        Assert.Equal(ButtonKind.Quiet, wheel.btnSpinDiamond.kind);
         wheel.OnButtonSpinDiamondClicked();
         Assert.Equal((20_000, 1), (Purse.gold, Wheel.numberOfFreeRoll));
     }

@@ -92,4 +92,13 @@ public sealed class LeagueRewardTests : PlayerScreens
         screens.Run(3);
         Assert.Null(Open);
     }
+
+    [Fact]
+    public void Who_is_at_home_when_the_day_turns_hears_how_it_has_ended()
+    {
+        Enter(Page(1, ""), """{"s":200,"data":{"version":3,"dailyMatchResult":{"rankMe":4,"me":{"score":70}}}}""");
+        screens.DeviceClock.Turn(screens.DeviceClock.GetUtcNow() + DateTimeHelper.Instance.RemainTimeNextDayInSanFranciscoTime - TimeSpan.FromSeconds(1));
+        screens.Run(10);
+        Assert.Equal("70", Open!.SceneObject.Need<EndlessModeWeeklyResultController>().myRow.txtPoint.text);
+    }
 }

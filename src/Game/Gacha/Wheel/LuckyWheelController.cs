@@ -71,6 +71,8 @@ public sealed partial class LuckyWheelController : IPopupController
         btnSpinDiamond.SceneObject.SetActive(!LuckyWheelData.IsFreeDaily || Wheel.numberOfFreeRoll == 0);
         // Nor does one watch a video for what the next button gives for nothing.
         btnSpinVideo.SceneObject.SetActive(LuckyWheelData.IsFreeDaily || Wheel.numberOfFreeRoll == 0);
+        // Even a free turn shines only while there is one left; a tap tells what to do.
+        if (btnSpinDiamond.kind == ButtonKind.Quiet == Wheel.spinLeft > 0) btnSpinDiamond.kind = Wheel.spinLeft > 0 ? ButtonKind.Primary : ButtonKind.Quiet;
         RefreshVideoSpinButton();
         btnRefresh.interactable = Wheel.CanRefresh;
         refreshTime.SceneObject.SetActive(!Wheel.CanRefreshFree);
@@ -80,7 +82,7 @@ public sealed partial class LuckyWheelController : IPopupController
     void RefreshVideoSpinButton()
     {
         var (isFree, isReady) = (LuckyWheelData.IsFreeDaily, LuckyWheelData.IsVideoReady);
-        btnSpinVideo.kind = isFree ? ButtonKind.Claim : ButtonKind.Secondary;
+        btnSpinVideo.kind = isFree ? ButtonKind.Claim : Wheel.spinLeft > 0 ? ButtonKind.Secondary : ButtonKind.Quiet;
         btnSpinVideo.icon.SceneObject.SetActive(!isFree);
         btnSpinVideo.icon.sprite = PathOf(PriceLooks.SignOf(Wheel.TurnForVideo().video));
         btnSpinVideo.interactable = isFree || isReady;

@@ -7,16 +7,25 @@ public sealed class HomeLeague : Component
 {
     const int MostLeaguePages = 20;
 
+    /// <summary>So long after the day has turned the server has its places, also by a clock that is a little slow.</summary>
+    const float ReckoningSeconds = 3;
+
     bool finishedLoadLeagueReward;
+    Routine asking;
 
     static LeaderboardDataV2 League => DataManager.Instance.leaderboardDataV2;
+
+    /// <summary>Who is at home when the day turns hears at once how it has ended for him.</summary>
+    protected override void OnCreate() => MessageBroker.Default.Subscribe<MsgOnNewDateSanFranciscoTime>(this, _ => this.After(ReckoningSeconds, Fetch));
 
     /// <summary>Tells the server what it has missed, and fetches what there is to be had.</summary>
     public void Fetch()
     {
+        // The same page would be taken in twice.
+        if (!asking.IsOver) return;
         ReceivedGifts.Tell().Forget();
         WebserviceHelper.Instance.PostBestTeam().Forget();
-        Background.Start(LoadAllServerRewardData());
+        Background.Start(asking = LoadAllServerRewardData());
     }
 
     /// <summary>Asks for page after page, each time from where the last one has ended, until one brings nothing.</summary>
