@@ -95,6 +95,16 @@ public sealed class InventoryTests : IDisposable
     }
 
     [Fact]
+    public void Equipment_is_sold_once_and_never_while_it_is_locked()
+    {
+        var (locked, sword) = (new EquipmentItemData { id = "1", infoId = Equipment_Weapon_00, IsLocked = true }, new EquipmentItemData { id = "2", infoId = Equipment_Weapon_00 });
+        Inventory.equipments.AddRange([locked, sword]);
+        Player.gold = 0;
+        for (var i = 0; i < 2; i++) Inventory.Sell(locked, sword);
+        Assert.Equal((sword.GetSalePrice(), locked), (Player.gold, Assert.Single(Inventory.equipments)));
+    }
+
+    [Fact]
     public void Stats_that_older_versions_rolled_wrongly_are_mended_once()
     {
         SmallGame.Rules.Put("equipment", new List<EquipmentInfo>

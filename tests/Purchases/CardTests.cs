@@ -35,6 +35,19 @@ public sealed class CardTests : PlayerScreens
         Assert.Equal((before + 90, 0), (Purse.diamond, PremiumCardPanel.CountGifts()));
     }
 
+    /// <summary>What else a card brings at once is on its receipt, and must not come twice.</summary>
+    [Theory]
+    [InlineData(Constant.kIAPMonthlyCardNew, 300)]
+    [InlineData(Constant.kIAPMonthlyCard, 300)]
+    [InlineData(Constant.kIAPMonthlySuperCard, 800)]
+    public void A_new_card_leaves_the_days_diamonds_to_be_taken(string product, int diamonds)
+    {
+        var (sale, seller, before, gifts) = (new InAppPurchaseTransaction(product), new MonthlyCardPurchaseRewardHandler(), Purse.diamond, PremiumCardPanel.CountGifts());
+        Assert.True(seller.VerifyBeforeClaim(sale));
+        Assert.Equal((before, gifts + 1), (Purse.diamond, PremiumCardPanel.CountGifts()));
+        Assert.Equal(diamonds, seller.TryGenerateSerializedRewards(sale)!.Sum(static reward => reward.ItemID is ItemInfo.ItemID.diamond or ItemInfo.ItemID.DailyDiamond ? reward.Quantity : 0));
+    }
+
     [Theory]
     [InlineData(0.1f)]
     [InlineData(0.3f)]

@@ -49,10 +49,26 @@ public sealed class StarterPackTests : IDisposable
         Assert.Equal(Bought, Offer.CheckActivation());
     }
 
-    [Fact]
-    public void Nobody_who_has_come_far_is_a_beginner()
+    [Theory]
+    [InlineData(3, Active)]
+    [InlineData(4, Bought)]
+    public void The_second_still_helps_a_ship_that_has_few_stars(int stars, StarterPackData.StatusCode status)
     {
-        Player.storyModeData.currentMap = Packs[0].MaxStageActive;
-        Assert.Equal(Expired, Offer.CheckActivation());
+        Player.storyModeData.currentMap = Packs[0].UnlockStage;
+        Offer.OnBuyPackSuccess();
+        var ship = Player.mountData.GetMountDetail(Packs[1].MountReward)!;
+        ship.ForcedSummon(sendNotification: false);
+        ship.levelEvolution = stars;
+        Assert.Equal((status, 1), (Offer.CheckActivation(), Offer.starterIndex));
+    }
+
+    [Theory]
+    [InlineData(19, 29, Active)]
+    [InlineData(20, 29, Expired)]
+    [InlineData(19, 30, Expired)]
+    public void Nobody_who_has_come_far_is_a_beginner(int stage, int level, StarterPackData.StatusCode status)
+    {
+        (Player.storyModeData.currentMap, Player.playerData.level) = (stage, level);
+        Assert.Equal(status, Offer.CheckActivation());
     }
 }

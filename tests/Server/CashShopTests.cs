@@ -11,6 +11,7 @@ public sealed class CashShopTests : IDisposable
 
     [Theory]
     [InlineData(5, 1, "1:10:50", 1250)]
+    [InlineData(10, 1, "1:10:50", 1500)]
     [InlineData(11, 1, "1:10:50", 1000)]
     [InlineData(11, 1, "1:10:50, 11:30:1.5", 1016)]
     [InlineData(5, 2, "1:10:50", 1100)]

@@ -31,7 +31,7 @@ public sealed class SuperBonusTests : PlayerScreens
         {
             Assert.Equal(1, bonus.rewards.Sum(bonus.ChanceOf), 0.001);
             Assert.NotEmpty(bonus.Roll().Make()!);
-            if (card == 0) bonus.Earn(costs.Sum());
+            if (card == 0) bonus.Earn(2 * costs.Sum());
         }
         Assert.True(bonus.rewards.TrueForAll(static card => card.isReceived));
         Assert.Null(bonus.Roll().Make());
@@ -41,7 +41,7 @@ public sealed class SuperBonusTests : PlayerScreens
         Assert.Equal((bonus.ticket, 9, bonus.rewards[0].rewardData.pet!.petType), (loaded.ticket, loaded.numberOfRewardCollected, loaded.rewards[0].rewardData.pet!.petType));
 
         screens.DeviceClock.Turn(screens.DeviceClock.GetUtcNow().AddDays(8));
-        Assert.Equal((costs[0], 0, costs[0]), (Shop.SuperBonus.ticket, Shop.SuperBonus.rewards.Count(static card => card.isReceived), Shop.SuperBonus.ticketRequired));
+        Assert.Equal((costs.Sum() + costs[0], 0, costs[0]), (Shop.SuperBonus.ticket, Shop.SuperBonus.rewards.Count(static card => card.isReceived), Shop.SuperBonus.ticketRequired));
     }
 
     [Fact]

@@ -33,6 +33,15 @@ public sealed partial class ModuleTests
         static long DayOf(string date) => DateOnly.Parse(date).DayNumber - DateOnly.FromDateTime(DateTime.UnixEpoch).DayNumber;
     }
 
+    [Fact]
+    public void Of_two_things_that_are_due_the_rarer_comes_first_and_the_other_next()
+    {
+        static GachaEntry Thing(string id, int weight, int hard) => new() { Id = id, Weight = weight, Rewards = [new(id, 1)], Pity = new() { Hard = hard } };
+        var wheel = new GachaDrawer(new() { Options = [new() { Id = "x1" }], Entries = [Thing("pet", 2, 5), Thing("ship", 1, 5), Thing("gem", 3, 5), Thing("gold", 90, 0)] },
+            new() { Seed = 1, Pity = { ["pet"] = 4, ["ship"] = 4, ["gem"] = 3 } });
+        Assert.Equal(["ship", "pet", "gem"], new[] { 1, 2, 3 }.Select(_ => wheel.Draw(wheel.Config.Options[0], isFree: false)[0].ItemId));
+    }
+
     [Theory]
     [InlineData(0, 1, 0)]
     [InlineData(1, 1, 1)]
