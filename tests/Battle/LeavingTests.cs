@@ -50,6 +50,7 @@ public sealed class LeavingTests
         var boss = Boss()!;
         if (way == "the ship has fallen just before") TestBattle.Ship.SetUpDie();
         Assert.False(fight.waveManager.IsMapBeaten);
+        fight.collectionInfo.gold += 67;
         boss.SetUpDie();
         battle.Run(secondsLater);
         if (way == "the ship falls") TestBattle.Ship.SetUpDie();
@@ -58,8 +59,10 @@ public sealed class LeavingTests
             fight.OpenPauseScreen();
             fight.Quit();
         }
-        if (way == "the window is closed") battle.Host.World.Quit();
-        else Assert.True(battle.Host.RunUntil(() => fight.IsBooked, atMost: 20));
+        if (way != "the window is closed") Assert.True(battle.Host.RunUntil(() => fight.IsBooked, atMost: 20));
+        // Nobody has seen the results yet, so the next start tells of them.
+        battle.Host.World.Quit();
+        Assert.True(ApplicationManager.GoldOfClosedFlight >= 67);
         Assert.Equal((true, Map), (fight.isWin, player.storyModeData.currentMap));
         Assert.False(fight.hud!.panelAskForRevive.IsActive);
     }

@@ -22,6 +22,20 @@ public sealed class ScoreRaceTests
         Assert.Equal((true, isWon), (TestBattle.Battle.IsEnding, TestBattle.Battle.isWin));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_closes_the_game_keeps_the_stars_once_his_ship_falls(bool falls)
+    {
+        using var battle = TestBattle.Dungeon();
+        var fight = TestBattle.Battle;
+        fight.collectionInfo.score = Aims[0].TargetValue;
+        if (falls) TestBattle.Ship.SetUpDie();
+        battle.Run(0.1f);
+        battle.Host.World.Quit();
+        Assert.Equal((true, falls), (fight.IsBooked, fight.isWin));
+    }
+
     [Fact]
     public void What_the_team_adds_counts_at_once_for_stars_and_for_the_best()
     {

@@ -60,7 +60,7 @@ public class PanelPauseManager : Component
         quit.SceneObject.SetActive(!TutorialDataByStep.LeadsThroughBattles);
         costs.text = Texts.Get(Battle.IsWaiting ? "GamePlay/GivingUpFree" : BossRaidGameplay.IsActive ? "GamePlay/GivingUpKeepsAll"
             // In the Dungeon a star is won only by flying on, or by falling.
-            : Battles.Mode is { IsWonAtEnd: true, Challenges.KeepsRewards: true } ? "GamePlay/GivingUpLosesStars" : "GamePlay/GivingUpCosts");
+            : Battles.Mode.HasStarsToKeep ? "GamePlay/GivingUpLosesStars" : "GamePlay/GivingUpCosts");
         costs.SceneObject.SetActive(quit.SceneObject.IsSwitchedOn && !GameSetting.IsTutorialGameplay && !GameSetting.IsTrial);
     }
 

@@ -24,6 +24,9 @@ public abstract partial class ICustomGameplayMode
     /// <summary>What its stars ask for; null where there are none.</summary>
     public virtual StageChallenges? Challenges => null;
 
+    /// <summary>Whether this flight has won stars already. A fall keeps them; who gives up from the pause loses them.</summary>
+    public bool HasStarsToKeep => IsWonAtEnd && Challenges is { KeepsRewards: true };
+
     /// <summary>What the battle may open, as players are told before it; null where there is nothing.</summary>
     public virtual BattleGift? Gift => null;
 

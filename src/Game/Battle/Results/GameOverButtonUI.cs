@@ -21,7 +21,8 @@ public sealed class GameOverButtonUI : ScreenPart
         // Beginners are led on from here, but from a lost stage only to the same one.
         var isLed = StepByStepTutorialController.IsLeading && (battle.IsWin || !DataManager.Instance.IsInGamePlayTutorial);
         again.SceneObject.SetActive(battle.Again is not null && !isLed);
-        again.Icon(battle.IsWin ? "star" : "wing");
+        if (battle.Again is { Price: > 0 and var wings }) again.Takes(wings);
+        else if (battle.IsWin) again.Icon("star");
         if (battle.IsWin && Battles.Mode.Kind == GameSetting.GamePlayMode.StoryMode) next.Note(StoryCard.NextStep);
         if (battle.IsWin || !again.SceneObject.IsSwitchedOn) return;
         if (Battles.Mode.Kind == GameSetting.GamePlayMode.StoryMode) next.text = Texts.Get("GamePlay/Result_Map");

@@ -11,7 +11,7 @@ public sealed partial class GameOverManager : Component
             GameOverUpgradeView.Purse().As(out var purse),
             GameOverUpgradeView.View(purse).As(out var upgrade),
             GameOverEffectUI.Layer().As(out var effects),
-            Row(24, Quiet(Texts.Get("UI/Again")).Letters(46).Size(340, 152).As(out var again),
+            Row(24, Quiet(Texts.Get("UI/Again")).Letters(46).Size(376, 152).As(out var again),
                 Primary(Texts.Get("GamePlay/Result_Continue")).Letters(56).Height(152).Wide().As(out var next))
                 .Height(152).Across(48, 48).Bottom(68).As(out var strip))
         .Fill().Hidden()

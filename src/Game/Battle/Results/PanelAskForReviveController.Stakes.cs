@@ -10,6 +10,8 @@ public partial class PanelAskForReviveController
         var (wave, total) = (Math.Max(1, Battle.waveManager.indexWave), Battle.currentGamePlayInfo.GetTotalWaveThisStage());
         reached.text = Battles.Mode.HasWay && wave <= total ? Texts.Get("GamePlay/Result_Waves", wave, total)
             : Writing.Labelled(Texts.Get("GamePlay/Result_Score"), Writing.Whole(Battle.collectionInfo.score));
+        // Else he might pay for stars that are his already.
+        if (Battles.Mode.HasStarsToKeep) btnNext.Note(Texts.Get("GamePlay/Revive_KeepsStars"));
     }
 
     void ShowPerks()

@@ -76,13 +76,20 @@ public partial class GamePlayManager
     void KeepResult()
     {
         // A showcase has nobody whose result it could be.
-        if (!DataManager.IsInited || IsBooked) return;
+        if (!DataManager.IsInited) return;
+        if (!IsBooked) EndAsItStands();
+        if (IsBooked && !GameSetting.IsTrial && Battles.Mode.HasResult) ApplicationManager.GoldOfClosedFlight = collectionInfo.gold;
+    }
+
+    void EndAsItStands()
+    {
         if (waveManager.IsMapBeaten) SetUpEndGame(Battles.Mode.IsWonAtEnd);
         else if (hud?.panelAskForRevive is { IsActive: true } && playerManager.mountController.OrNull() is { } fallen) fallen.ForceToDie(byQuit: false);
         // The lessons go on at the next start where they were left.
         else if (currentState == State.play && !ApplicationManager.HasEnd && Battles.Mode.HasResult && !TutorialDataByStep.LeadsThroughBattles)
         {
-            SetUpEndGame(hadWon: false);
+            // In the Dungeon a fall keeps its stars, also while it is still to be seen.
+            SetUpEndGame(hadWon: playerManager.mountController.OrNull() is { currentState: IMountController.State.waitToRevive } && ShipFate.HasPassedDungeonStage);
             ApplicationManager.CheckForRefundStamina(gamePlayMode, ApplicationManager.LastComsumeStamina);
         }
         if (isWin && !IsBooked)
@@ -90,7 +97,6 @@ public partial class GamePlayManager
             CatchSpoils();
             StartRoutine(BookEnd());
         }
-        if (IsBooked && !GameSetting.IsTrial) ApplicationManager.GoldOfClosedFlight = collectionInfo.gold;
     }
 
     void CatchSpoils()

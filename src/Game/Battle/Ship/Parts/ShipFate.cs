@@ -150,5 +150,5 @@ public sealed partial class ShipFate : ShipPart
     static bool IsMapBeaten => Battle.waveManager.IsMapBeaten;
 
     /// <summary>In the Dungeon one met challenge is enough, even if the ship falls after it.</summary>
-    static bool HasPassedDungeonStage => Mode is LimitedModeInfo { myMapDetail: DOShipDungeonV2StageDetail { HavePassedOneChallenge: true } };
+    internal static bool HasPassedDungeonStage => Mode is LimitedModeInfo { myMapDetail: DOShipDungeonV2StageDetail { HavePassedOneChallenge: true } };
 }
