@@ -62,11 +62,13 @@ public sealed partial class LuckyWheelController : IPopupController
 
     void RefreshUI()
     {
+        // What a turn has taken is gone at once, also from the marks.
+        spinNews.Count(Wheel.FreeTurns);
+        videoNews.Take(LuckyWheelData.IsFreeDaily);
         if (isRolling) return;
         for (var place = 0; place < cells.Count; place++) cells[place].SetData(Wheel.Prize(place));
         TurnTo(Wheel.currentSelectedPosition);
         spinsLeft.text = Texts.Get("UI/Spins Left:", Wheel.spinLeft, Info.maxSpin);
-        spinNews.Count(Wheel.FreeTurns);
         // Two free turns side by side would make one ask what the difference is: the day's own comes first.
         btnSpinDiamond.SceneObject.SetActive(!LuckyWheelData.IsFreeDaily || Wheel.numberOfFreeRoll == 0);
         // Nor does one watch a video for what the next button gives for nothing.
@@ -86,7 +88,6 @@ public sealed partial class LuckyWheelController : IPopupController
         btnSpinVideo.icon.SceneObject.SetActive(!isFree);
         btnSpinVideo.icon.sprite = PathOf(PriceLooks.SignOf(Wheel.TurnForVideo().video));
         btnSpinVideo.interactable = isFree || isReady;
-        videoNews.Take(isFree);
         nextVideo.Enabled = !isFree && !isReady;
         if (nextVideo.Enabled) nextVideo.Show(Math.Max(1, (LuckyWheelData.NextVideo - DateTimeHelper.Instance.GetTimeNow()).TotalSeconds));
         else btnSpinVideo.note.text = isFree ? Texts.Get("UI/Free") : Texts.Get("UI/Daily Limit", LuckyWheelData.VideosLeft);
