@@ -179,6 +179,21 @@ public sealed class ChoiceTests : IDisposable
     }
 
     [Fact]
+    public void Up_and_down_go_through_the_lines_of_a_letter_and_out_of_it()
+    {
+        TextEntry letter;
+        screens.Show(Ui.Pane(Quiet("above").Left(100).Top(100), (letter = Ui.Letter("", 300)).Width(600).Left(100).Top(300), Quiet("below").Left(100).Top(700)).Fill());
+        Hit(Key.Down, Key.Down, Key.Enter, Key.Up);
+        Assert.Equal("above", Chosen);
+        Hit(Key.Down, Key.Enter);
+        screens.Type("Dear wind,\n\ncome");
+        Hit(Key.Up, Key.Up);
+        screens.Type("!");
+        Hit(Key.Down, Key.Down, Key.Down);
+        Assert.Equal(("!Dear wind,\n\ncome", "below"), (letter.text, Chosen));
+    }
+
+    [Fact]
     public void Arrows_move_what_can_be_set_and_read_what_is_only_long()
     {
         Toggle sound;
