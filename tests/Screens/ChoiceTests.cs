@@ -37,6 +37,7 @@ public sealed class ChoiceTests : IDisposable
     [Theory]
     [InlineData("5", "2 8 4 6")]
     [InlineData("1", "1 4 1 2")]
+    [InlineData("3", "3 6 2 3")]
     [InlineData("9", "6 wide 8 low")]
     [InlineData("wide", "8 wide wide low")]
     [InlineData("low", "9 low wide low")]
@@ -155,7 +156,10 @@ public sealed class ChoiceTests : IDisposable
         var list = Ui.List().Across().Top(200).Height(900);
         screens.Show(Ui.Pane(Quiet("tab").Left(100).Top(50), list, Quiet("bar").Left(100).Top(1200)).Fill());
         list.Show(Rows, new RowKind<TextButton>(150, () => Quiet(""), static (row, index) => row.text = $"{index}"));
+        // It is what the player has come for.
         Hit(Key.Down);
+        Assert.Equal("0", Chosen);
+        Hit(Key.Up);
         Assert.Equal("tab", Chosen);
         foreach (var key in (Key[])[Key.Down, Key.Tab])
         {

@@ -35,7 +35,7 @@ public sealed class ChoiceFrame : ScreenPart
         ring.color = Color.White.Fade(sight * (1 - breath));
         if (next is null) return;
         // It must not hang out of the window where something reaches its edge.
-        var place = Reach.PlaceOf(next.Rect).Shrink(-Margin).Intersect(Screens.Current.View.Area.Shrink(4));
+        var place = Reach.PlaceOf(next.Figure ?? next.Rect).Shrink(-Margin).Intersect(Screens.Current.View.Area.Shrink(4));
         if (next != chosen)
         {
             var isGliding = chosen is not null && sight > 0.5f && !Screens.Current.movesLittle;

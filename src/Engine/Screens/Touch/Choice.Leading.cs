@@ -163,6 +163,8 @@ public sealed partial class Choice
         var aside = MathF.Max(0, MathF.Max(to.Min[side] - from.Max[side], from.Min[side] - to.Max[side]));
         // What stands beside it, a little higher or lower, is not above or below it.
         if (ahead <= 1 || aside > 0 && apart < -MathF.Min(from.Size[axis], to.Size[axis]) / 4) return float.PositiveInfinity;
+        // At the end of a line nobody expects to come far up or down.
+        if (way.X != 0 && aside > ahead * 1.5f) return float.PositiveInfinity;
         return MathF.Max(0, apart) + aside * Askew + MathF.Abs((to.Centre - from.Centre)[side]) * OffCentre;
     }
 

@@ -189,10 +189,10 @@ public sealed partial class Choice
         }
     }
 
-    /// <summary>The next step, or else what comes first. None where a press anywhere leads on.</summary>
+    /// <summary>The next step, or else what comes first: in a list before what stands around it. None where a press anywhere leads on.</summary>
     static TouchArea? First(List<Spot> spots)
     {
-        var first = spots.Count == 0 ? null : spots.MaxBy(static spot => spot.Area.Prominence).Area;
+        var first = spots.Count == 0 ? null : spots.MaxBy(static spot => (spot.Area.Prominence, ViewAround(spot.Area) is not null)).Area;
         return first?.Prominence < Prominence.Gift && Ground is not null ? null : first;
     }
 
@@ -227,6 +227,8 @@ public sealed partial class Choice
         (chosen, this.isOwn, lostAt) = (area, isOwn, null);
         if (area is null) return;
         place = Reach.PlaceOf(area.Rect);
-        around = area.Rect.Above is { } above ? ViewsAround(above).FirstOrDefault(static view => view is not Pager) : null;
+        around = ViewAround(area);
     }
+
+    static ScrollView? ViewAround(TouchArea area) => area.Rect.Above is { } above ? ViewsAround(above).FirstOrDefault(static view => view is not Pager) : null;
 }

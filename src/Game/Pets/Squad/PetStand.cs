@@ -42,6 +42,7 @@ public sealed class PetStand : ScreenPart
         foreach (Component part in (Component[])[aura, avatar, plate]) part.SceneObject.SetActive(pet is not null);
         plus.SceneObject.SetActive(pet is null);
         stars.Show(pet?.levelEvolution ?? 0);
+        if (SceneObject.Get<Button>() is { } button) button.Figure = pet is null ? (RectTransform)plus.Transform : null;
         if (pet is null) return;
         avatar.sprite = pet.Picture;
         aura.ChangeElement(pet.element);
