@@ -70,6 +70,22 @@ public sealed class ShipGrowthTests : IDisposable
         Assert.Equal((isPaid ? stars + 1 : stars, isPaid ? default : had), (Ship.LevelEvolution, (purse.gold, Ship.soulStone, purse.GetStackableItemNum(shards.infoId))));
     }
 
+    [Fact]
+    public void Each_star_wakes_its_own_skill_and_no_other()
+    {
+        game.Ships.listShip.RemoveAll(static ship => ship.mountType == Pellit_00);
+        game.Ships.listShip.Add(SmallGame.Ship(Pellit_00, ICharacterController.Element.wood, order: 1, skills: 4));
+        Player.mountData.ValidateData();
+        Player.mountData.SyncCachedData();
+        (Player.playerData.gold, Ship.soulStone) = (10_000_000, 10_000);
+        DataHelper.SetBalance(Player.playerData, DataHelper.ConvertToShardElementItem(Ship.element), 10_000);
+        for (var stars = 2; stars <= 3; stars++)
+        {
+            Assert.Equal([stars], Ship.Evolve().listPassiveSkillUnlocked!.Select(static skill => skill.levelCanBeUnlocked));
+            Assert.Equal(stars, Ship.passiveSkills.Count(static skill => skill.unLocked));
+        }
+    }
+
     [Theory]
     [InlineData(0, FeedMountResult.Status.Successful)]
     [InlineData(1, FeedMountResult.Status.NotEnoughSoulStone)]
@@ -93,6 +109,7 @@ public sealed class ShipGrowthTests : IDisposable
         Assert.True(ship.CanSummon(ship.soulStone, Player.playerData.gold));
         Assert.NotNull(ship.Summon().Make());
         Assert.Equal((true, 3, 5), (ship.hasSummoned, ship.soulStone, Player.playerData.gold));
+        (ship.soulStone, Player.playerData.gold) = (ship.NumSoulStonesNeedToSummon, ship.GoldNeedToSummon);
         Assert.Null(ship.Summon().Make());
     }
 
@@ -172,6 +189,9 @@ public sealed class ShipGrowthTests : IDisposable
         made.SummonByFusion(merge).Make();
         Assert.Equal(code == FuseCode.CanFuse ? (true, 0, 0) : (false, gold, diamonds), (made.hasSummoned, Player.playerData.gold, Player.playerData.diamond));
         Assert.True(Ship.hasSummoned);
+        // Nobody pays for a ship that he has.
+        (made.hasSummoned, Player.playerData.gold, Player.playerData.diamond) = (true, 100, 10);
+        Assert.Null(made.SummonByFusion(merge).Make());
     }
 
     [Theory]
@@ -185,7 +205,8 @@ public sealed class ShipGrowthTests : IDisposable
         var ship = Player.mountData.GetMountDetail(Pellit_02)!;
         Player.playerData.diamond = diamonds;
         ship.SummonByDiamond().Make();
-        ship.SummonByDiamond().Make();
         Assert.Equal((comes, comes ? 0 : diamonds), (ship.hasSummoned, Player.playerData.diamond));
+        (ship.hasSummoned, Player.playerData.diamond) = (true, 90);
+        Assert.Null(ship.SummonByDiamond().Make());
     }
 }

@@ -50,8 +50,10 @@ public sealed class StoryTests : IDisposable
     [Fact]
     public void Star_chests_unlock_in_their_order_and_are_claimed_once_each()
     {
-        Win(0, stars: 3);
+        // Exactly as many as the first takes.
+        Win(0, stars: 2);
         Story.CheckForRewardChestCanUnlock();
+        Assert.Equal(1, Story.ListChapterRewardUnlockData[0].CountUnlocked);
         Win(1, stars: 3);
         Story.CheckForRewardChestCanUnlock();
         var chests = Assert.Single(Story.ListChapterRewardUnlockData);

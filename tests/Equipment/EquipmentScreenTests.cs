@@ -146,7 +146,7 @@ public sealed class EquipmentScreenTests : PlayerScreens
         // Better than what the ship wears.
         var (better, cape) = (Add(Equipment_Weapon_00, level: 1), Add(Equipment_Clothes_06));
         Ship.EquipEquipment(worn);
-        locked.IsLocked = rare.IsLocked = raised.IsLocked = true;
+        locked.IsLocked = true;
         for (var i = 0; i < 6; i++) Add(Equipment_Weapon_00);
         Enter();
         Tap(Room.clearOut);

@@ -67,6 +67,21 @@ public sealed class SkyRunTests
         }
     }
 
+    [Theory]
+    [InlineData(0, 0, false)]
+    [InlineData(1, 1, false)]
+    [InlineData(1, 0, true)]
+    [InlineData(5, 0, true)]
+    public void Diamonds_bring_all_tickets_back_to_who_has_used_any(int used, int missing, bool areSold)
+    {
+        using var game = new SmallGame();
+        Announce(game.Host, DungeonEvent_01_Data.Event.Key);
+        var (run, purse) = (DungeonEvent_01_Data.Event.Current!, SmallGame.Player.playerData);
+        var had = (run.currentKey, purse.diamond) = (run.maxCurrentKey - used, run.diamondNeedToRestoreFullKey - missing);
+        Assert.Equal(areSold, run.Refill.Make() is not null);
+        Assert.Equal(areSold ? (run.maxCurrentKey, 0) : had, (run.currentKey, purse.diamond));
+    }
+
     /// <summary>Somebody may just have called a new ship, or taken his pets off.</summary>
     [Fact]
     public void Whom_a_player_has_to_beat_goes_by_the_best_that_he_could_send()

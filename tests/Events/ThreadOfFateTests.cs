@@ -76,6 +76,20 @@ public sealed partial class ThreadOfFateTests : IDisposable
     }
 
     [Fact]
+    public void What_the_pass_has_given_is_not_owed_again()
+    {
+        Rewards.Give([new(ThreadOfFate_Exp, 130)], "a test");
+        var pass = Reached._threadOfFateEventPassData;
+        Assert.Empty(pass.Claim(0, isPremium: true));
+        pass.BuyEventPassPremium();
+        Assert.Equal((6, true, false, 5), (pass.Waiting, pass.Claim(0, isPremium: true).Count > 0, pass.Claim(0, isPremium: true).Count > 0, pass.Waiting));
+        // Nobody has reached the fourth level.
+        Assert.Empty(pass.Claim(3, isPremium: false));
+        pass.ClaimAll();
+        Assert.Empty(pass.GetAllRewardsWhenEventEnd());
+    }
+
+    [Fact]
     public void Tokens_that_are_left_become_gold_also_those_that_waited_on_the_pass()
     {
         Rewards.Give([new(ThreadOfFate_Token, 40)], "a test");
