@@ -35,6 +35,16 @@ public sealed class ObjectiveTests : IDisposable
         Assert.Equal(isWon, IsMet(ClearStage));
     }
 
+    [Theory]
+    [InlineData(true, false, true)]
+    [InlineData(true, true, false)]
+    [InlineData(false, false, false)]
+    public void The_star_for_a_clean_flight_takes_a_win_without_a_hit(bool isWon, bool wasHit, bool isMet)
+    {
+        (battle.isWin, battle.collectionInfo.mountLostHp) = (isWon, wasHit);
+        Assert.Equal(isMet, IsMet(NoDeath));
+    }
+
     [Fact]
     public void Too_many_hits_and_a_team_without_water_cost_a_star_for_this_flight_but_few_pops_do_not()
     {

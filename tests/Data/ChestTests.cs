@@ -28,6 +28,17 @@ public sealed class ChestTests : IDisposable
     }
 
     [Fact]
+    public void Each_kind_of_egg_keeps_all_its_promises_beside_those_of_others()
+    {
+        SmallGame.Rules.Put("chests", new Dictionary<ItemInfo.ItemID, RewardCollectInfo>
+        {
+            [petEgg1] = new() { guarantees = [new() { star = 3, openNeed = 10 }, new() { star = 4, openNeed = 50 }] }, [petEgg2] = new() { guarantees = [new() { star = 3, openNeed = 5 }] },
+        });
+        Assert.Equal([(petEgg1, 3, 10), (petEgg1, 4, 50), (petEgg2, 3, 5)],
+            new[] { petEgg1, petEgg2, petEgg1 }.SelectMany(SmallGame.Player.shopData.GetGuaranteeData).Distinct().Select(static one => (one.itemID, one.star, one.openNeed)));
+    }
+
+    [Fact]
     public void A_new_pet_has_a_different_skill_for_each_star_and_a_Roundabat_begins_with_its_own()
     {
         var skills = Enumerable.Range(1, 18).Select(static number => (IPassiveSkillInfo.Type)number).ToList();

@@ -93,6 +93,13 @@ public sealed class ShipPatrolTests : PlayerScreens
         Assert.True(Panel._btnClaim.interactable);
     }
 
+    [Fact]
+    public void Each_level_comes_with_exactly_its_stars()
+    {
+        var rules = ShipPatrolController.Rules;
+        Assert.All(rules.ListLevel.Index().Skip(1), level => Assert.Equal((level.Index - 1, level.Index), (rules.LevelOf(level.Item.numberOfStar - 1), rules.LevelOf(level.Item.numberOfStar))));
+    }
+
     static int Cells(PopupRewardsController shown)
     {
         var cells = new List<RewardCellNewController>();
