@@ -78,7 +78,8 @@ public partial class GamePlayManager
         // A showcase has nobody whose result it could be.
         if (!DataManager.IsInited) return;
         if (!IsBooked) EndAsItStands();
-        if (IsBooked && !GameSetting.IsTrial && Battles.Mode.HasResult) ApplicationManager.GoldOfClosedFlight = collectionInfo.gold;
+        if (IsBooked && !GameSetting.IsTrial && Battles.Mode.HasResult)
+            ApplicationManager.GoldOfClosedFlight = GameOverPanelData.OfLastBattle(Player)?.RewardData.Gold ?? collectionInfo.gold;
     }
 
     void EndAsItStands()

@@ -9,6 +9,9 @@ public sealed partial class ApplicationManager
         ClosedSetting = "IS_CLOSE_APP", StateSetting = "LAST_GAME_STATE", ModeSetting = "LAST_GAMEPLAY_MODE",
         StartSetting = "HAS_START", EndSetting = "HAS_END", StaminaSetting = "LAST_COMSUME_STAMINA", PaidSetting = "PAID_STAMINA", TicketSetting = "PAID_TICKET", GoldSetting = "CLOSED_FLIGHT_GOLD";
 
+    /// <summary>Nobody waits for them, and all of home is new to look at.</summary>
+    const float SecondsOfNews = 5;
+
     /// <summary>The story's map from which on waves are mixed.</summary>
     public const int StageUnlockMixedWave = 10;
 
@@ -72,7 +75,7 @@ public sealed partial class ApplicationManager
         isLastBattleSettled = true;
         if (news is null) return;
         await Until(static () => !SceneLoader.Instance.IsLoading && MainMenuScreenController.instance is { IsAtHomeScreenWithoutTutorial: true });
-        Toasts.Say(news, "info");
+        Toasts.Say(news, "info", seconds: SecondsOfNews);
     }
 
     /// <summary>Gives back what is due for it, and has what the player should hear of it; null for nothing.</summary>
