@@ -309,15 +309,21 @@ public sealed class ResultScreenTests : IDisposable
     }
 
     [Theory]
-    [InlineData(6, true)]
-    [InlineData(15, false)]
-    public void A_weaker_ship_of_the_right_element_is_advised_while_it_does_more_to_the_boss(int levelsBelow, bool isAdvised)
+    [InlineData(6, 0, true)]
+    [InlineData(15, 0, false)]
+    // What the old ship wears stays with it.
+    [InlineData(6, 900, false)]
+    public void A_weaker_ship_of_the_right_element_is_advised_while_it_does_more_to_the_boss(int levelsBelow, int percentByGear, bool isAdvised)
     {
         Player.storyModeData.Select(7);
         Player.storyModeData.currentMap = 7;
         ReturnShow.Need(Advice.Sort.Element, Player, new());
         var (flown, better) = (Player.mountData.currentMountDetail, Player.mountData.listMountDetail.Find(static ship => ship is { hasSummoned: true, IsMountSelected: false })!);
         (flown.level, better.level) = (19, 19 - levelsBelow);
+        var sword = UtilitiesForWebserviceOffline.CreateNewEquipmentDetail(ItemInfo.ItemID.Equipment_Weapon_00, Rarity.Common)!;
+        sword.primaryStat.value = percentByGear;
+        Player.inventoryData.AddEquipment(sword);
+        flown.EquipEquipment(sword);
         Assert.Equal(isAdvised, new Adviser(new(Story(isWin: false))).Find()?.Kind == Advice.Sort.Element);
     }
 

@@ -90,6 +90,8 @@ public sealed class EquipmentUpgradeTests : IDisposable
     {
         var piece = Add(rarity: rarity, level: level);
         var others = piece.substats.Select(static stat => stat.value).ToArray();
+        // Whoever is about to pay is told which of the two it will be.
+        Assert.Equal(others.Length < stats, WebserviceHelper.IsSecondarySkillNew(piece, level + 1));
         WebserviceHelper.LevelUpEquipment(piece);
         Assert.Equal((after, stats), (piece.rarity, piece.substats.Count));
         if (others.Length == stats) Assert.Single(others.Zip(piece.substats), static pair => pair.Second.value > pair.First);

@@ -120,7 +120,7 @@ public sealed partial class UIEquipmentUpgradeController : ScreenPart
         if (isLast) estimate.InitStat(stat);
         else estimate.ShowGrowth(stat, least, most);
         next.text = isLast ? Texts.Get("Equipment/Highest") : Texts.Get("Equipment/NextLevel", equipment.level + 1);
-        hint.text = !isLast && WebserviceHelper.IsEquipmentHaveNewSecondarySkill(equipment.level + 1) ? Texts.Get("Equipment/BringsExtra") : "";
+        hint.text = isLast ? "" : ExtraAt(equipment, equipment.level + 1);
         chance.text = isLast ? "" : Writing.Percent((int)equipment.UpgradeSuccessRate(chosen))
             + (Purse.hasIncreaseEquipmentUpgradeRatePerk ? $" <color={Palette.Gain}>{Writing.Percent($"+{GameInformation.instance.upgradeRateIncreasePercentage}")}</color>" : "");
         if (!Screens.Current.movesLittle)
@@ -137,4 +137,9 @@ public sealed partial class UIEquipmentUpgradeController : ScreenPart
         upgrade.interactable = status is Status.Successful or Status.NotEnoughGold or Status.NotEnoughDiamond;
         upgrade.why = upgrade.interactable ? null : Texts.Get($"Error/{status}");
     }
+
+    static string ExtraAt(EquipmentItemData equipment, int level) => !WebserviceHelper.IsEquipmentHaveNewSecondarySkill(level) ? ""
+        : WebserviceHelper.IsSecondarySkillNew(equipment, level) ? Texts.Get("Equipment/BringsExtra")
+        // Immunity can't be more than it is.
+        : equipment.substats.Exists(static stat => stat.id != EquipmentItemStatId.Immune) ? Texts.Get("Equipment/ExtraGrows") : "";
 }

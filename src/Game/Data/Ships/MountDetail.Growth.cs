@@ -29,7 +29,7 @@ public sealed partial class MountDetail
     public int NumSoulStonesNeedToSummon => MountData.GetNumSoulStoneToUnlock(LevelEvolution);
 
     /// <summary>How near the player is to having it: 1 for his own, and for one that only has to be called.</summary>
-    public float Nearness => hasSummoned ? 1 : MathF.Min(1, (float)soulStone / Math.Max(1, NumSoulStonesNeedToSummon));
+    public float Nearness => hasSummoned || IsDue ? 1 : MathF.Min(1, (float)soulStone / Math.Max(1, NumSoulStonesNeedToSummon));
 
     public int GoldNeedToSummon => MountData.GetGoldToUnlock(LevelEvolution);
 

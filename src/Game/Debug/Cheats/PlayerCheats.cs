@@ -80,7 +80,7 @@ static class PlayerCheats
     [ConsoleCommand("ships", "Calls all ships, each with the stars that it comes with")]
     static void CheatSummonAllMounts()
     {
-        foreach (var info in GameInformation.instance.MountMasterConfig.listShip) CheatSummonMount(info.mountType);
+        foreach (var ship in GameInformation.instance.MountMasterConfig.ListEnabledMountTypes.ToArray()) CheatSummonMount(ship);
     }
 
     [ConsoleCommand("look", "Gives a pilot's look, such as look RadevavoDkinNaughtyAngel_15")]

@@ -13,6 +13,10 @@ public sealed partial class WebserviceHelper
     /// <summary>How rare a piece is at a level that was made with that rarity.</summary>
     public static Rarity RarityAt(int level, Rarity made) => (Rarity)Math.Clamp(level / LevelsBetweenSkills, (int)made, (int)Rarity.Legendary_2);
 
+    /// <summary>Whether such a level brings a stat that the piece lacks. Where it has as many as its rarity allows, an old one grows.</summary>
+    public static bool IsSecondarySkillNew(EquipmentItemData equipment, int level) =>
+        equipment.substats.Count < (int)RarityAt(level, equipment.rarity) && StatsToCome(equipment).Count > 0;
+
     /// <summary>Between what its first stat will be a level later.</summary>
     public static (float Least, float Most) EquipmentPrimaryStatsOverview(EquipmentItemData equipment) =>
         (equipment.primaryStat.value + LeastGrowth * equipment.primaryStat.baseValue, equipment.primaryStat.value + MostGrowth * equipment.primaryStat.baseValue);
@@ -26,8 +30,11 @@ public sealed partial class WebserviceHelper
         if (!IsEquipmentHaveNewSecondarySkill(equipment.level)) return;
         equipment.rarity = RarityAt(equipment.level, equipment.rarity);
         var own = equipment.substats;
-        var others = GameInformation.instance.GetEquipmentInfo(equipment.infoId)?.poolSecondaryStats.FindAll(stat => !own.Exists(one => one.id == stat.id)) ?? [];
-        if (own.Count < (int)equipment.rarity && others.Count > 0) own.Add(UtilitiesForWebserviceOffline.Roll(others[chance.Next(others.Count)], chance));
+        if (IsSecondarySkillNew(equipment, equipment.level))
+        {
+            var others = StatsToCome(equipment);
+            own.Add(UtilitiesForWebserviceOffline.Roll(others[chance.Next(others.Count)], chance));
+        }
         else
         {
             // Immunity can't be more than it is.
@@ -37,4 +44,7 @@ public sealed partial class WebserviceHelper
 
         void Grow(EquipmentItemStatData stat, float least, float most) => stat.value = MathF.Round((stat.value + stat.baseValue * chance.Range(least, most)) * 100) / 100;
     }
+
+    static List<EquipmentItemStatInfo> StatsToCome(EquipmentItemData equipment) =>
+        GameInformation.instance.GetEquipmentInfo(equipment.infoId)?.poolSecondaryStats.FindAll(stat => !equipment.substats.Exists(own => own.id == stat.id)) ?? [];
 }

@@ -123,7 +123,8 @@ public sealed class Adviser(GameOverPanelData battle)
 
     bool IsFarStrongerAtHome => Stage is { } stage && StrongestFor(stage) is { } better && DoesTo(stage, better) >= DoesTo(stage, Ship) * FarMore;
 
-    static float DoesTo(MapInfo stage, MountDetail ship) => ship.CurrentAtkPower * Match(stage, ship) switch
+    /// <summary>As it would fly now: whoever changes ships leaves all gear with the old one.</summary>
+    static float DoesTo(MapInfo stage, MountDetail ship) => ship.Power * Match(stage, ship) switch
     {
         Increase => 1 + ELEMENT_ADVANCE_DEFAULT,
         Decrease => 1 - ELEMENT_ADVANCE_DEFAULT,
