@@ -304,12 +304,28 @@ public sealed partial class ModuleTests
         Assert.Equal(problem is null ? null : $"config: {problem}", fair.Campaign()!.FindInstance("one")!.FaultReason);
     }
 
+    [Fact]
+    public void Prizes_and_prices_are_what_they_are_worth_to_the_player_but_not_what_money_buys()
+    {
+        const string stall = """
+            { "items": [
+                { "id": "gold", "cost": [{ "itemId": "ticket", "amount": 1 }], "rewards": [{ "itemId": "gold", "amount": 2 }] },
+                { "id": "ticket", "cost": [{ "itemId": "gold", "amount": 3 }], "rewards": [{ "itemId": "ticket", "amount": 1 }] },
+                { "id": "bag", "iap": { "productId": "bag" }, "rewards": [{ "itemId": "gold", "amount": 4 }] }] }
+            """;
+        using var fair = new PlayedCampaigns(null, Campaign(Node("one", "shop", stall))) { Trade = new Bank() }.Start();
+        var packs = fair.At<ShopModule>("one").Offers;
+        Assert.Equal([20, 1, 1, 30, 4], packs.SelectMany(static pack => pack.Rewards.Concat(pack.Cost)).Select(static line => line.Amount));
+    }
+
     /// <summary>Knows only gold, and medals that nobody gives away.</summary>
     sealed class Bank : IItemTrade
     {
         public bool CanGive(string itemId) => itemId is "gold" or "medal";
 
         public bool CanTake(string itemId) => itemId == "gold";
+
+        public long Grown(string itemId, long amount) => itemId == "gold" ? amount * 10 : amount;
     }
 
     [Fact]

@@ -33,12 +33,13 @@ public sealed partial class ModuleRuntime
             Fault(instance, "init", $"missing service {missing.Name}: the DedoZodiri must register it");
             return;
         }
-        if (!TryCreateConfig(definition, node, out var told, out var error, rewardRules))
+        services.TryGet<IItemTrade>(out var trade);
+        if (!TryCreateConfig(definition, node, out var told, out var error, rewardRules, trade))
         {
             Fault(instance, "config", error);
             return;
         }
-        if (services.TryGet<IItemTrade>(out var trade) && MissingItems.In(campaign.Config, definition.ConfigType, told, trade).ToArray() is { Length: > 0 } problems)
+        if (trade is not null && MissingItems.In(campaign.Config, definition.ConfigType, told, trade).ToArray() is { Length: > 0 } problems)
         {
             Fault(instance, "config", string.Join("; ", problems));
             return;
@@ -74,8 +75,10 @@ public sealed partial class ModuleRuntime
     }
 
     /// <summary>Turns what a campaign's file tells a module into the module's own settings, from however old a form.</summary>
+    /// <param name="trade">Knows what the amounts are for the player; without it they are as the file has them.</param>
     public static bool TryCreateConfig(
-        IModuleDefinition definition, NodeConfig node, [NotNullWhen(true)] out ModuleConfig? told, [NotNullWhen(false)] out string? error, IRewardAttributeRules? rules = null)
+        IModuleDefinition definition, NodeConfig node, [NotNullWhen(true)] out ModuleConfig? told, [NotNullWhen(false)] out string? error,
+        IRewardAttributeRules? rules = null, IItemTrade? trade = null)
     {
         (told, error) = (null, null);
         try
@@ -89,6 +92,7 @@ public sealed partial class ModuleRuntime
                 else error = $"schemaVersion must be {definition.SchemaVersion}, and is {schema}{(schema == 1 ? " or not given" : "")}";
             }
             if (error is not null) return false;
+            if (trade is not null) ConfigPorts.Grow(json, definition.ConfigType, trade);
             List<string> errors = [];
             told = JsonFaults.Read(json, definition.ConfigType, errors) as ModuleConfig;
             if (errors.Count == 0)

@@ -7,4 +7,7 @@ public interface IItemTrade
 
     /// <summary>Whether it can be a price.</summary>
     bool CanTake(string itemId);
+
+    /// <summary>What an amount that a campaign's file names is for this player: his gold is worth less than a beginner's.</summary>
+    long Grown(string itemId, long amount) => amount;
 }

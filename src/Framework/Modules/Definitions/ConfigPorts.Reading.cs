@@ -35,6 +35,22 @@ public static partial class ConfigPorts
         return current;
     }
 
+    /// <summary>
+    /// Lets what is won keep up with the player, and what is paid as well, or somebody would buy gold with gold. What is sold for
+    /// money stays as the store has it.
+    /// </summary>
+    internal static void Grow(JObject config, Type configType, IItemTrade trade)
+    {
+        var lines = from port in Inputs(configType).Concat(Outputs(configType))
+                    where port.Role is PortRole.Cost or PortRole.Reward
+                    from token in TokensAt(config, port.Path).OfType<JArray>()
+                    where token.Parent?.Parent?["iap"] is not JObject
+                    from line in token.OfType<JObject>()
+                    select line;
+        foreach (var line in lines)
+            if (line["itemId"].Text() is { } item && line["amount"].Long() is { } amount) line["amount"] = trade.Grown(item, amount);
+    }
+
     static IEnumerable<string?> Items(JToken token) => token switch
     {
         JArray list => list.SelectMany(Items),

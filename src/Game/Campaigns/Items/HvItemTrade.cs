@@ -8,5 +8,8 @@ public sealed class HvItemTrade(IReadOnlyList<string> spendable) : IItemTrade
 {
     public bool CanGive(string itemId) => HvItems.CanGive(itemId);
 
+    public long Grown(string itemId, long amount) =>
+        amount <= int.MaxValue && HvItems.TryParse(itemId, out var item) ? GoldWorth.Grown(item, (int)amount) : amount;
+
     public bool CanTake(string itemId) => HvItems.TryParse(itemId, out var item) && spendable.Any(one => HvItems.TryParse(one, out var known) && known == item);
 }
