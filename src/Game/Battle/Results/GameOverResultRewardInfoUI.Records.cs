@@ -14,6 +14,9 @@ public sealed partial class GameOverResultRewardInfoUI
         /// <summary>Coins of the day's first flight.</summary>
         public int PocketMoney { get; init; }
 
+        /// <summary>Of an event's word, as they were caught.</summary>
+        public string? Letters { get; init; }
+
         /// <summary>All that the battle has paid, one way or the other.</summary>
         public int Gold => GoldCollectInGame + GoldCollectBonusInGame + AmountOf(ItemInfo.ItemID.gold);
 

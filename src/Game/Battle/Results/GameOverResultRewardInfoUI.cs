@@ -16,7 +16,7 @@ public sealed partial class GameOverResultRewardInfoUI : Component
     public Cell? GoldCell { get; private set; }
 
     const float Width = 896, WidthBesideVideo = 644, Gap = 12, LargestCell = 152;
-    const int LeastColumns = 4;
+    const int LeastColumns = 4, MostLetters = 4;
 
     readonly List<Cell> stageCells = [];
     Cell? egg, gift, chest;
@@ -27,7 +27,7 @@ public sealed partial class GameOverResultRewardInfoUI : Component
     public static Grid Cells() => Grid(LeastColumns, Gap);
 
     public static bool IsRewardEmpty(RewardInfoData data) =>
-        data is { Gold: 0, ListStageReward: null or [], TokensCollectInGame: null or [], TimeBoxData: null, EndlessModeReward: null, ListAdditionalReward: null or [], ChestData: null, FirefliesCaught: 0, PocketMoney: 0 };
+        data is { Gold: 0, ListStageReward: null or [], TokensCollectInGame: null or [], TimeBoxData: null, EndlessModeReward: null, ListAdditionalReward: null or [], ChestData: null, FirefliesCaught: 0, PocketMoney: 0, Letters: null or "" };
 
     public static bool IsGold(WSRewardData reward) => reward.item?.infoId is ItemInfo.ItemID.gold;
 
@@ -51,6 +51,7 @@ public sealed partial class GameOverResultRewardInfoUI : Component
         if (data.FirefliesCaught > 0) stageCells.Add(AddCounted("events/firefly-night/bubble", data.FirefliesCaught, "UI/Firefly", Texts.Get("UI/Firefly Desc")));
         if (!isLost && data.PocketMoney > 0 && PurchaseManager.Purse is { } purse)
             stageCells.Add(AddCounted(PocketMoney.Coin, data.PocketMoney, "Till/PocketMoney", Texts.Get("Till/Purse", PocketMoney.Write(purse.ADay), PocketMoney.Write(purse.Most))));
+        if (data.Letters is { Length: > 0 } letters) stageCells.Add(AddLetters(letters));
         foreach (var reward in things) stageCells.Add(Add(reward));
         if (data.TimeBoxData is { } nested && ItemInfo.IsEggHatch(nested.TimeBoxID)) egg = AddEgg(nested);
         if (data.EndlessModeReward is { } league) gift = AddGift(league);
@@ -96,6 +97,14 @@ public sealed partial class GameOverResultRewardInfoUI : Component
     {
         var cell = AddHidden();
         cell.With(new RewardCellNewController()).SetData(picture, amount).CustomOnClick = () => PopupManager.Instance.CreatePopupInfoAutoPosition(cell.Rect, Texts.Get(name), about);
+        return cell;
+    }
+
+    /// <summary>Which they are can be read, as long as there is room for them.</summary>
+    Cell AddLetters(string letters)
+    {
+        var cell = AddCounted("effects/pickups#letter", letters.Length, "Event/EventInGame_04/Name", $"{string.Join(' ', letters.AsEnumerable())}\n{Texts.Get("Event/Letters/From")}");
+        if (letters.Length <= MostLetters) cell.quantity.text = letters;
         return cell;
     }
 
