@@ -9,8 +9,6 @@ public sealed partial class QuestManager : ScreenPart
     /// <summary>More stars than that would take too long.</summary>
     const int MostFlyingStars = 3;
 
-    const float MostCoveredSeconds = 6;
-
     public required QuestMenuStatusFloatingView bar;
 
     /// <summary>Where the pictures are found on the map.</summary>
@@ -67,7 +65,7 @@ public sealed partial class QuestManager : ScreenPart
         SaveTrackingData();
         await QuestMenuPopupReward.Show(found).TaskClosed();
         if (IsDestroyed || !_isFloatingBarShowing) return true;
-        using (new DisposableScreenOverlayCanvas(MostCoveredSeconds)) await QuestMenuStatusFloatingView.StartClaimReward(found.Exists(IsWhole) ? found.FindAll(IsWhole) : found, place);
+        await QuestMenuStatusFloatingView.StartClaimReward(found.Exists(IsWhole) ? found.FindAll(IsWhole) : found, place);
         return true;
     }
 

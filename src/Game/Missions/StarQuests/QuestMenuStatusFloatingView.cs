@@ -54,10 +54,11 @@ public sealed class QuestMenuStatusFloatingView : ScreenPart
             .Insert(after + hold, Tween.Value(0, 1, FlightSeconds, part => rect.Shift = way.At(part)).Ease(Ease.InSine))
             .Insert(after + hold + FlightSeconds / 3, rect.ScaleTo(Smallest, FlightSeconds * 2 / 3).Ease(Ease.InQuad))
             .Run(thing.SceneObject);
-        // Who leaves the map meanwhile takes nothing of it along.
-        await Until(() => !flight.IsRunning || !to.IsActive);
+        // Who leaves the map meanwhile takes nothing of it along, and who opens a stage reads its page.
+        await Until(() => !flight.IsRunning || !to.IsActive || QueueShowUI.IsAnythingOpen);
+        var hasLanded = !flight.IsRunning;
         thing.OrNull()?.SceneObject.Destroy();
-        if (!to.IsActive) return;
+        if (!hasLanded || !to.IsActive) return;
         Sounds.Play("menu/claim");
         to.Transform.ScaleTo(Popped, PopSeconds).Cycles(2, CycleMode.Yoyo).InRealTime();
     }
