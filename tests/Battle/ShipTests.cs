@@ -27,6 +27,27 @@ public sealed class ShipTests
         Assert.Equal(2, Fight.collectionInfo.healthLostTotal);
     }
 
+    [Theory]
+    [InlineData("in the fight", 1)]
+    [InlineData("before it obeys", 0)]
+    [InlineData("between two stages", 0)]
+    [InlineData("while the boss falls", 0)]
+    [InlineData("after the victory", 0)]
+    public void A_hit_counts_only_as_long_as_the_ship_can_dodge(string when, int hearts)
+    {
+        using var battle = TestBattle.InPeace();
+        var full = Ship.hp;
+        switch (when)
+        {
+            case "before it obeys": Ship.canTouch = false; break;
+            case "between two stages": Fight.waveManager.currentState = WaveManager.State.ChangeStage; break;
+            case "while the boss falls": Fight.waveManager.subState = WaveManager.SubState.BossIsDying; break;
+            case "after the victory": Fight.isWin = true; break;
+        }
+        Hit();
+        Assert.Equal(full - hearts, Ship.hp);
+    }
+
     [Fact]
     public void An_enemy_that_stays_on_the_ship_hurts_it_again()
     {

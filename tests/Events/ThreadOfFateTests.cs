@@ -159,7 +159,18 @@ public sealed partial class ThreadOfFateTests : IDisposable
         gachas.PostSpin(GachaInThreadOfFateRarity.Rare, 5);
         var tin = gachas.GetThreadOfFateGachaProgressData(GachaInThreadOfFateRarity.Rare)!.ProgressionCheckPoints.Single();
         Assert.Equal((1, 0), (gachas.Claim(tin).Count, gachas.Claim(tin).Count));
+        gachas.PostSpin(GachaInThreadOfFateRarity.Rare, 1);
         Assert.Equal(0, gachas.Waiting);
+    }
+
+    [Theory]
+    [InlineData(49, 1, 49)]
+    [InlineData(50, 2, 0)]
+    [InlineData(100, 3, 0)]
+    public void A_level_of_the_pass_takes_exactly_its_points(int points, int level, int left)
+    {
+        Rewards.Give([new(ThreadOfFate_Exp, points)], "a test");
+        Assert.Equal((level, left), (Reached._threadOfFateEventPassData.Level, Reached._threadOfFateEventPassData.Experience));
     }
 
     [Fact]

@@ -33,6 +33,51 @@ public sealed partial class ModuleTests
         static long DayOf(string date) => DateOnly.Parse(date).DayNumber - DateOnly.FromDateTime(DateTime.UnixEpoch).DayNumber;
     }
 
+    [Theory]
+    [InlineData(0, 0, 1, true, BlockReason.None, 1)]
+    [InlineData(1, 1, 0, false, BlockReason.None, 0)]
+    [InlineData(1, 2, 0, true, BlockReason.None, 1)]
+    [InlineData(3, 2, 0, true, BlockReason.DailyLimit, 0)]
+    public void The_wheel_calls_whoever_can_turn_it(int draws, int tickets, int free, bool canPay, BlockReason block, int badge)
+    {
+        using var fair = Play(Node("one", "gacha", """
+            { "dailyFree": 1, "dailyLimit": 3, "options": [{ "id": "x1", "cost": [{ "itemId": "ticket", "amount": 2 }] }], "entries": [{ "id": "gold", "weight": 1, "rewards": [{ "itemId": "gold", "amount": 5 }] }] }
+            """, GachaModule.SchemaVersion));
+        var wheel = fair.At<GachaModule>("one");
+        fair.Inventory.Grant([new("fair:ticket", tickets + 2 * Math.Max(0, draws - 1))], "test");
+        for (var draw = 0; draw < draws; draw++) Assert.True(wheel.Draw("x1").IsSuccess);
+        fair.Wait(Moment);
+        var button = wheel.State.Options[0];
+        Assert.Equal((free, canPay, block, badge), (button.FreeLeft, button.CanAfford, button.Block, fair.Campaign()!.EntryBadge));
+        Assert.Equal(canPay && block == BlockReason.None, wheel.Draw("x1").IsSuccess);
+    }
+
+    [Fact]
+    public void What_a_day_allows_is_used_up_also_for_who_starts_the_game_again()
+    {
+        var campaign = Campaign(string.Join(',',
+            Node("one", "gacha", """{ "dailyLimit": 1, "options": [{ "id": "x1", "cost": [{ "itemId": "ticket", "amount": 1 }] }], "entries": [{ "id": "gem", "weight": 1, "rewards": [{ "itemId": "gem", "amount": 1 }] }] }""", GachaModule.SchemaVersion),
+            Node("wheel", "roulette", """{ "spinCost": [{ "itemId": "ticket", "amount": 1 }], "dailyLimit": 1, "slices": [{ "reward": [{ "itemId": "gem", "amount": 1 }] }, { "reward": [{ "itemId": "gem", "amount": 1 }] }] }"""),
+            Node("shop", "shop", """{ "items": [{ "id": "bag", "limit": 1, "reset": "Daily", "rewards": [{ "itemId": "gold", "amount": 100 }] }] }"""),
+            Node("pops", "ingame_battle", """{ "rules": [{ "id": "pops", "action": "monster_killed", "every": 10, "dailyLimit": 1, "autoExchange": true, "rewards": [{ "itemId": "gold", "amount": 1000 }] }] }""")));
+        using var fair = new PlayedCampaigns(null, campaign).Start();
+        fair.Inventory.Grant([new("fair:ticket", 9)], "test");
+        Assert.Equal([(true, true, 1100L), (false, false, 1100L)], [TakeAll(fair), TakeAll(fair)]);
+        using var later = new PlayedCampaigns(fair.File, campaign).Start();
+        Assert.Equal((false, false, 1100L), TakeAll(later));
+        later.Wait(Day);
+        Assert.Equal((true, true, 2200L), TakeAll(later));
+
+        static (bool, bool, long) TakeAll(PlayedCampaigns fair)
+        {
+            var turns = (fair.At<GachaModule>("one").Draw("x1").IsSuccess, fair.At<RouletteModule>("wheel").Spin().IsSuccess);
+            fair.Finish(fair.At<ShopModule>("shop").PurchaseAsync("bag"));
+            fair.Bus.Publish(new SignalEvent(SignalEvent.GameSource, "monster_killed", 10, "story"));
+            fair.Wait(Moment);
+            return (turns.Item1, turns.Item2, fair.Inventory.GetAmount("gold"));
+        }
+    }
+
     [Fact]
     public void Of_two_things_that_are_due_the_rarer_comes_first_and_the_other_next()
     {

@@ -63,7 +63,7 @@ public sealed partial class ModuleTests
         }
         var gems = Enumerable.Range(0, 400).Where(i => drawn[i] == "gem").ToArray();
         Assert.All(gems.Zip(gems.Skip(1)), static two => Assert.InRange(two.Second - two.First, 1, 10));
-        Assert.InRange(drawn.Count(static id => id == "pet"), 0, 1);
+        Assert.Single(drawn, static id => id == "pet");
         // Hard pity is seen coming, and named.
         while (whole.GetPityCount(config.FindEntry("gem")) < 9) Draw(whole);
         Assert.Equal("gold 0% · gem 100% (hard pity 9/10, base 2.02%)", string.Join(" · ", whole.NextDrawOdds().Where(static odds => odds.EntryId != "pet")));
@@ -122,12 +122,12 @@ public sealed partial class ModuleTests
         var pass = fair.At<EventPassModule>("one");
         fair.Inventory.Grant([new("fair:cheer", 15), new("diamond", 5)], "test");
         Assert.Equal((1, 5L, 20L, 1), (pass.State.Level, pass.State.Points, pass.State.Goal, pass.State.Claimable));
-        Assert.Equal(TransactionOutcome.NotActive, pass.Claim(1, EventPassColumn.Premium).Outcome);
+        Assert.Equal((TransactionOutcome.NotActive, true), (pass.Claim(1, EventPassColumn.Premium).Outcome, pass.State.Premium.ShowsBuy));
         // A bought level comes with all its points, and what was there already counts for the next.
         Assert.True(pass.Unlock().IsSuccess);
         Assert.Equal((2, 5L), (pass.State.Level, pass.State.Points));
         Assert.True(pass.GrantPaid(EventPassRules.PremiumPackId).IsSuccess);
-        Assert.Equal((4, 1), (pass.State.Claimable, pass.State.ScrollToLevel));
+        Assert.Equal((4, 1, false), (pass.State.Claimable, pass.State.ScrollToLevel, pass.State.Premium.ShowsBuy));
         // What he fetches himself doesn't come again at the end.
         Assert.Equal([true, false, true, false], new[] { EventPassColumn.Free, EventPassColumn.Free, EventPassColumn.Premium, EventPassColumn.Premium }.Select(row => pass.Claim(2, row).IsSuccess));
         Assert.Equal((2L, 2L, 2), (fair.Inventory.GetAmount("gold"), fair.Inventory.GetAmount("gem"), pass.State.Claimable));
