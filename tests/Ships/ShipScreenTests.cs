@@ -279,8 +279,10 @@ public sealed class ShipScreenTests : PlayerScreens
         Tap(Room.tabsController.Toggles[2]);
         Tap(Room.mountDetailevolution.evolveButton);
         var prompt = World.Current.Find<PromptForShipPartController>()!;
-        Tap(prompt.dungeon);
-        Assert.Equal(GameInformation.instance.NoticeLockedShipDungeon, Toasts.Said);
+        // The Dungeon pays in shards.
+        Assert.False(prompt.dungeon.IsActive);
+        Tap(prompt.treasureHunt);
+        Assert.Equal(GameInformation.instance.NoticeLockedTreasureHunt, Toasts.Said);
 
         DataHelper.IncreaseAdsGainShards(spider);
         screens.Run(1);

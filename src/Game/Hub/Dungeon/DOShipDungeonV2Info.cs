@@ -19,6 +19,9 @@ public sealed class DOShipDungeonV2Info
 
     public IReadOnlyList<ItemInfo.ItemID> GetReward(IMountInfo.MountType ship) => Rewards.GetValueOrDefault(ship) ?? [];
 
+    public bool BringsSoulStones(IMountInfo.MountType ship) =>
+        GetReward(ship).Any(static item => item == ItemInfo.ItemID.RandomSoultone || ItemInfo.ItemTypeForId(item) == ItemType.MountSoulStone);
+
     public int GetTotalLimit(MountGradeRarity grade) => Limits.GetValueOrDefault(grade, UsualLimit);
 
     /// <summary>The stages for ships of an element, the first one first.</summary>

@@ -53,5 +53,6 @@ public sealed class UIMountDetailUpgradeSkillup_Controller : ScreenPart
         costs.Emptied().Holds(
             Cost(skill.Ship.MySoulStoneInfo?.icon ?? "ship", skill.Ship.soulStone, skill.SoulStones).Wide(),
             Cost("gold", DataManager.Instance.playerData.gold, skill.Gold).Wide());
+        buttonSubmit.kind = skill.Check().status == UpgradeSkillMountResult.Status.Successful ? ButtonKind.Primary : ButtonKind.Quiet;
     }
 }

@@ -61,7 +61,9 @@ public sealed class PromptForShipPartController : EvolveVazarudaPackPanelBase
     public static void Show(MountDetail ship, int needed, OpenFrom from) => PopupManager.Instance.Open<PromptForShipPartController>(Template, prompt =>
     {
         (prompt.ship, prompt.needed, prompt.from) = (ship, needed, from);
-        prompt.tomb.SceneObject.Deactivate();
+        // What the Dungeon pays is a matter of its table, and nobody flies there who is still to come. The tomb's stones fit any ship, but only for stars.
+        prompt.dungeon.SceneObject.SetActive(ship.hasSummoned && GameInformation.instance.ShipDungeonV2Info.BringsSoulStones(ship.mountType));
+        prompt.tomb.SceneObject.SetActive(from == OpenFrom.Evolve);
         prompt.season.SceneObject.Deactivate();
         prompt.Start(Texts.Get("Ships/SoulStones"));
     });
