@@ -63,6 +63,21 @@ public sealed class FlightSchoolTests : PlayerScreens
         Assert.Null(School.NewPresent);
     }
 
+    [Fact]
+    public void While_a_present_flies_to_the_school_the_way_to_the_next_stage_is_open()
+    {
+        Story.currentMap = School.Data.RewardData[1].ItemData.StageRequiredToClaim + 1;
+        Story.lastCurrentStage = StoryModeData.GetStageIndexByMapIndex(Story.currentMap);
+        EnterMenu();
+        School.Open();
+        MainMenuScreenController.instance!.GoToScreen(ScreenID.StoryMode);
+        for (var tenth = 0; tenth < 200 && School.NewPresent is not null; tenth++) screens.Run(0.1f);
+        Assert.Null(School.NewPresent);
+        screens.Run(0.5f);
+        Tap(World.Current.Find<UIStoryMode_Controller>()!.go);
+        Assert.NotNull(Open?.SceneObject.Get<UIPanelGameplayModeMapDetails_NewUI>());
+    }
+
     [Theory]
     [InlineData(12, 12, 17)]
     [InlineData(14, 13, 17)]

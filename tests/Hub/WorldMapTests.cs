@@ -231,6 +231,23 @@ public sealed class WorldMapTests : PlayerScreens
         Assert.False(ScreenOverlayCanvasManager.Instance.IsVisible);
     }
 
+    [Fact]
+    public void While_a_chapter_opens_the_way_to_its_first_stage_is_free()
+    {
+        var asked = new List<int>();
+        using var hearing = AsyncMessageBroker.Default.Subscribe<MsgRequestShowMap>(request =>
+        {
+            asked.Add(request.IndexMap);
+            return Task.CompletedTask;
+        });
+        Reach(5, chapter: 0);
+        Visit(withNews: true);
+        Assert.NotEqual(5, WorldMapShip.MapIndex);
+        screens.Tap(story.go);
+        screens.Run(0.2f);
+        Assert.Equal([5], asked);
+    }
+
     [Theory]
     [InlineData(4, false)]
     [InlineData(5, true)]

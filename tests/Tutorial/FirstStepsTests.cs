@@ -129,6 +129,10 @@ public sealed class FirstStepsTests : IDisposable
         // The lesson itself is not left by a tap.
         TapWhatIsShown(game, "Tutorial/TapLevelUp");
         Assert.True(game.Host.RunUntil(static () => Mask is { IsActive: true, _focusedRectCanvasGroup.interactable: true }, 20));
+        // A second, hasty tap on what was there before.
+        Tap(Screens.Current.View.Size - new Vector2(30));
+        game.Host.Run(1.2f);
+        Assert.True(Mask.IsActive);
         Tap(Screens.Current.View.Size - new Vector2(30));
         game.Host.Run(0.5f);
         Assert.Equal((false, false, StepByStepTutorialStageV2.PlayStage1_2), (Mask.IsActive, StepByStepTutorialController.IsPlaying, Stage));
@@ -147,6 +151,7 @@ public sealed class FirstStepsTests : IDisposable
         using var game = Start();
         TapWhatIsShown(game, "Tutorial/TapPets");
         Assert.True(game.Host.RunUntil(static () => Mask is { IsActive: true, _focusedRectCanvasGroup.interactable: true }, 20));
+        game.Host.Run(1.2f);
         Screens.Current.Back.Press();
         game.Host.Run(0.5f);
         Assert.Equal((false, false, StepByStepTutorialStageV2.PlayStage1_3), (Mask.IsActive, StepByStepTutorialController.IsPlaying, Stage));

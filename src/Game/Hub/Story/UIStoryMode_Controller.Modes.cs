@@ -47,9 +47,6 @@ public sealed partial class UIStoryMode_Controller
         Set(btnTrials, ScreenID.GoldenTomb, IsTold(FeatureType.GoldenTomb), GiftsOfTomb);
     }
 
-    /// <summary>Whether a mode has opened, announced or not.</summary>
-    public static bool IsAnyJustUnlockedGameplayMode() => Rules.HasUnlockedShipDungeon || Rules.HasUnlockedGoldenTomb;
-
     /// <summary>Whether the player is about to hear of one.</summary>
     static bool IsAnyToAnnounce => IsNews(FeatureType.Dungeon) || IsNews(FeatureType.GoldenTomb);
 

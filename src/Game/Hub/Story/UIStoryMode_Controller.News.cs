@@ -24,7 +24,7 @@ public sealed partial class UIStoryMode_Controller
         var isCalm = !Dialogue_Manager.IsTalkDueAfterStage && !School.NewbieTrainingIsJustUnlocked;
         var news = new Func<Task>[]
         {
-            () => ShowChapterUnlock(isLockPlayerInput: hasNews || IsAnyJustUnlockedGameplayMode() || School.NewPresent is not null),
+            ShowChapterUnlock,
             Dialogue_Manager.CheckAndShowDialogueAfterFall,
             CheckAndShowGameplayMode,
             async () => hasNews |= !StepByStepTutorialController.IsLeading && await quests.Show(GetRectMap(StoryData.lastMapSelected), _chapterRewardController!.txtProgress, isCalm),
@@ -43,18 +43,16 @@ public sealed partial class UIStoryMode_Controller
         onFinished?.Invoke();
     }
 
-    /// <summary>Opens the next chapter if the player has earned it, and lets the story go on.</summary>
-    public async Task ShowChapterUnlock(bool isLockPlayerInput)
+    /// <summary>Opens the next chapter if the player has earned it, and lets the story go on. Nothing lies over the map meanwhile: many a player is already on his way.</summary>
+    public async Task ShowChapterUnlock()
     {
         var visit = visits;
-        using (isLockPlayerInput ? new DisposableScreenOverlayCanvas() : null)
-        {
-            var hadUnlocked = false;
-            _worldMapInterface?.CheckAutoUnlock(out hadUnlocked);
-            if (hadUnlocked) await Seconds(UnlockSeconds);
-        }
+        var hadUnlocked = false;
+        _worldMapInterface?.CheckAutoUnlock(out hadUnlocked);
+        if (hadUnlocked) await Seconds(UnlockSeconds);
+        await Until(() => visit != visits || IsDestroyed || !QueueShowUI.IsAnythingOpen);
         // A dialogue goes on with the player's taps.
-        if (visit == visits) await Dialogue_Manager.CheckAndShowDialogueAfterStage();
+        if (visit == visits && !IsDestroyed) await Dialogue_Manager.CheckAndShowDialogueAfterStage();
     }
 
     /// <summary>Tells that Flight School has opened, and later of each present that a victory has brought nearer.</summary>

@@ -11,7 +11,6 @@ public sealed partial class UIWorldMapEnhancedScroller
 
     public async Task TaskUnlockStage()
     {
-        using var cover = new DisposableScreenOverlayCanvas();
         foreach (var cell in VisibleCells.ToArray()) await cell.TaskUnlockStageLocker(RefreshLockedCoverWithAnimation);
         if (IsDestroyed) return;
         await Task.WhenAll([TaskCenterStage(StoryData.currentStage, 0, ArriveSeconds), FlyShipOn(), .. VisibleCells.Select(cell => cell.TaskUnlockMapItems())]);
