@@ -165,7 +165,9 @@ public sealed partial class Choice
         if (ahead <= 1 || aside > 0 && apart < -MathF.Min(from.Size[axis], to.Size[axis]) / 4) return float.PositiveInfinity;
         // At the end of a line nobody expects to come far up or down.
         if (way.X != 0 && aside > ahead * 1.5f) return float.PositiveInfinity;
-        return MathF.Max(0, apart) + aside * Askew + MathF.Abs((to.Centre - from.Centre)[side]) * OffCentre;
+        // A line is followed to its end before the next one.
+        var leaves = way.X != 0 && aside > 0 ? Screens.View.Size.X : 0;
+        return leaves + MathF.Max(0, apart) + aside * Askew + MathF.Abs((to.Centre - from.Centre)[side]) * OffCentre;
     }
 
     static bool MovesAlong(ScrollView view, Vector2 way) => view.TakesDrag(way * Screens.View.Size);

@@ -203,7 +203,8 @@ public sealed partial class Choice
         for (var i = covered.Count - 1; i >= 0; i--)
         {
             var (area, around, place) = covered[i];
-            if ((spots.Exists(spot => spot.Area == area) ? area : Beside(spots, around, place)) is not { } found) continue;
+            // Lists use their rows again: the same one may stand for something else by now, and elsewhere.
+            if ((Beside(spots, around, place) ?? (spots.Exists(spot => spot.Area == area) ? area : null)) is not { } found) continue;
             covered.RemoveRange(i, covered.Count - i);
             return found;
         }

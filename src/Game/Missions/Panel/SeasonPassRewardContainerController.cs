@@ -45,7 +45,7 @@ public sealed class SeasonPassRewardContainerController : ScreenPart
         if (reward.AsRewardData() is not { } data) return;
         cell.SetData(data);
         if (ItemInfo.IsItemAPerk(reward.reward)) cell.SetInfoText("");
-        cell.Cell.isTaken = reward.claim;
+        (cell.Cell.isTaken, cell.Cell.isGift) = (reward.claim, canClaim);
         if (canClaim || reward is { claim: false, IsEnableBorderSpecialEffect: true }) cell.EnableBorderEffect(canClaim ? Palette.Trim : Palette.Violet);
         if (canClaim) cell.CustomOnClick = data.item is { } choice && ItemInfo.IsItemSelectable(choice.infoId) ? () => PopupSelectItem.Show(choice, chosen => Claim(row, chosen)) : () => Claim(row);
         badges[(int)row].Take(canClaim);

@@ -65,6 +65,7 @@ public sealed class RewardCellEventPass : ScreenPart
         var taken = Data.ReceiveReward.GetReceivedRewardAt(index);
         cell.SetData(data);
         cell.Cell.isTaken = isPremium ? taken.HasReceivePremium : taken.HasReceiveFree;
+        cell.Cell.isGift = canClaim;
         if (canClaim) cell.EnableBorderEffect(Palette.Trim).CustomOnClick = () => Claim(cell, index, isPremium, onClaimed);
         badge.Take(canClaim);
         // In front of the ring of light.
