@@ -88,7 +88,8 @@ public sealed class ItemExpiry
 
     [JsonIgnore] public bool IsConversion => !string.IsNullOrEmpty(ConvertTo) && Rate > 0;
 
-    public ItemAmount Convert(long amount) => new(ConvertTo!, long.CreateSaturating((Int128)amount * Rate));
+    /// <param name="trade">Knows what the rate is for the player.</param>
+    public ItemAmount Convert(long amount, IItemTrade? trade) => new(ConvertTo!, long.CreateSaturating((Int128)amount * (trade?.Grown(ConvertTo!, Rate) ?? Rate)));
 }
 
 /// <summary>One module of a campaign, with what it is told.</summary>

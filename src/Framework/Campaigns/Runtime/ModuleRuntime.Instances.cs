@@ -33,13 +33,12 @@ public sealed partial class ModuleRuntime
             Fault(instance, "init", $"missing service {missing.Name}: the DedoZodiri must register it");
             return;
         }
-        services.TryGet<IItemTrade>(out var trade);
-        if (!TryCreateConfig(definition, node, out var told, out var error, rewardRules, trade))
+        if (!TryCreateConfig(definition, node, out var told, out var error, rewardRules, Trade))
         {
             Fault(instance, "config", error);
             return;
         }
-        if (trade is not null && MissingItems.In(campaign.Config, definition.ConfigType, told, trade).ToArray() is { Length: > 0 } problems)
+        if (Trade is { } trade && MissingItems.In(campaign.Config, definition.ConfigType, told, trade).ToArray() is { Length: > 0 } problems)
         {
             Fault(instance, "config", string.Join("; ", problems));
             return;

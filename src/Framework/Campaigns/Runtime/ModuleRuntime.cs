@@ -74,6 +74,8 @@ public sealed partial class ModuleRuntime : IModuleService, IDisposable
 
     public IModuleClock Clock => clock;
 
+    public IItemTrade? Trade => services.Find<IItemTrade>();
+
     /// <summary>Ends when the runtime does.</summary>
     internal CancellationToken Lifetime => lifetime.Token;
 

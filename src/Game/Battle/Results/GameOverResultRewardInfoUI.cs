@@ -103,7 +103,7 @@ public sealed partial class GameOverResultRewardInfoUI : Component
     /// <summary>Which they are can be read, as long as there is room for them.</summary>
     Cell AddLetters(string letters)
     {
-        var cell = AddCounted("effects/pickups#letter", letters.Length, "Event/EventInGame_04/Name", $"{string.Join(' ', letters.AsEnumerable())}\n{Texts.Get("Event/Letters/From")}");
+        var cell = AddCounted("events/letter-kites/emblem", letters.Length, "Event/EventInGame_04/Name", $"{string.Join(' ', letters.AsEnumerable())}\n{Texts.Get("Event/Letters/From")}");
         if (letters.Length <= MostLetters) cell.quantity.text = letters;
         return cell;
     }

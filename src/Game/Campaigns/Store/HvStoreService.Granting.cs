@@ -66,7 +66,7 @@ public sealed partial class HvStoreService
                 log?.Error($"store paid {productId} for {pack}, which is gone: nothing says what {line} is worth now");
                 return null;
             }
-            if (expiry.IsConversion) ofGame.Add(expiry.Convert(line.Amount));
+            if (expiry.IsConversion) ofGame.Add(expiry.Convert(line.Amount, runtime()!.Trade));
             // As for all who had it when the campaign ended.
             else log?.Warning($"store paid {productId} for {pack}, which is gone, and {line} with it");
         }

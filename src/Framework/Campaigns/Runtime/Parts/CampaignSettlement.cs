@@ -153,7 +153,7 @@ sealed class CampaignSettlement(ModuleRuntime whose, ISettlementService settleme
         }
         foreach (var item in campaign.Config.Items)
             if (item.OnExpire is { IsConversion: true } expiry && own[ContractIds.CampaignItemId(campaign.CampaignId, item.ItemId)] is >= 1 and var amount)
-                turned.Add((new(ContractIds.CampaignItemId(campaign.CampaignId, item.ItemId), amount), expiry.Convert(amount)));
+                turned.Add((new(ContractIds.CampaignItemId(campaign.CampaignId, item.ItemId), amount), expiry.Convert(amount, runtime.Trade)));
         return ItemAmount.Merge([.. items, .. turned.Select(static one => one.Became)]);
     }
 
