@@ -124,6 +124,7 @@ static int PlayAlone(string folder, Options options)
 
 static void Begin(Options options, GameHost host)
 {
+    BootLoader.ReadAhead();
     Texts.ReadAhead();
     GameInformation.ReadAhead();
     BattleModes.ReadAhead();

@@ -1,3 +1,4 @@
+using Halvane.Engine.Input;
 using Halvane.Engine.Screens;
 using Halvane.Tests.Data;
 
@@ -50,6 +51,26 @@ public sealed class LoginTests : IDisposable
         (isGuest ? game.Login.guest : game.Login.facebook).Tapped!();
         Assert.True(game.ComesTo("MainMenu"));
         Assert.Equal(5ul, StartedGame.Player.TotalPlayingDays);
+    }
+
+    [Fact]
+    public void Who_taps_while_the_game_starts_comes_to_the_menu_by_that_and_is_asked_again_if_it_fails()
+    {
+        using var game = Start();
+        Screens.Current.Touches.Hear(1, TouchPhase.Began, new(540, 900));
+        Assert.True(game.Host.RunUntil(() => StartedGame.Scene == "MainMenu" || game.Login is { IsShown: true }));
+        Assert.Equal("MainMenu", StartedGame.Scene);
+        Assert.True(game.ComesTo("MainMenu"));
+        game.Quit();
+
+        using var again = Start();
+        Screens.Current.Touches.Hear(1, TouchPhase.Began, new(540, 900));
+        again.Host.RunUntil(static () => DataManager.CanHandleData);
+        DataManager.Instance.mountData.listMountDetail = null!;
+        Assert.True(again.IsAsked());
+        again.Dialog!._buttonLeft.Tapped!();
+        Assert.True(again.ComesToLogin());
+        again.Quit();
     }
 
     [Fact]

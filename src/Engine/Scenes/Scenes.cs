@@ -9,6 +9,9 @@ namespace Halvane.Engine;
 /// </summary>
 public sealed class Scenes
 {
+    /// <summary>Pictures that were fetched before their scene.</summary>
+    readonly Dictionary<string, PictureLoad> expected = [];
+
     SceneLoad? coming;
 
     /// <summary>Where somebody plays, who waits for pictures.</summary>
@@ -37,14 +40,14 @@ public sealed class Scenes
     {
         coming?.Finish();
         coming = new(scene);
-        if (Late is { } late) World.Guard((coming, late), static way => way.coming.Pictures = Fetch(way.coming.Scene, way.coming.Name, way.late));
+        if (Late is { } late) World.Guard((coming, late), way => way.coming.Pictures = expected.Remove(way.coming.Name, out var begun) ? begun : Fetch(way.coming.Scene, way.coming.Name, way.late));
         return coming;
     }
 
     /// <summary>Fetches the pictures of a scene that will probably be the next, while the present one goes on.</summary>
     public void Expect(string name)
     {
-        if (Late is { } late) World.Guard((name, late), static way => Fetch(Template.Find(PathOf(way.name)), way.name, way.late));
+        if (Late is { } late) World.Guard((name, late), way => expected[way.name] = Fetch(Template.Find(PathOf(way.name)), way.name, way.late));
     }
 
     static PictureLoad Fetch(Template scene, string name, LatePictures late) => Screens.Screens.Current.Studio.Gallery.Fetch(scene.Pictures.Concat(late.Of(name)));

@@ -26,9 +26,13 @@ public static class BootLoader
     /// <summary>Whether all that the splash brings to life is there. What could not be made holds nobody up.</summary>
     public static bool IsLoadedAllSplashSceneObjs => Now.HasSplashObjects;
 
+    /// <summary>Fetches the splash's pictures while all else gets ready.</summary>
+    public static void ReadAhead() => Scenes.Current.Expect(Constant.SCENENAME_SPLASH);
+
     public static void Begin()
     {
         FollowScenes();
+        World.Current.isCovered = true;
         Scenes.Current.Load("Boot");
     }
 

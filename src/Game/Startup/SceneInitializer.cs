@@ -16,6 +16,8 @@ public sealed partial class SceneInitializer : Component
         var (loader, began) = (SceneLoader.Instance, Time.Now);
         var login = Scenes.Current.Load("Login");
         login.MayBegin = false;
+        // Whoever taps at once is not to wait for what could have come by then.
+        if (StoredSettings.GetInt(Constant.kLogedIn) == 1) Scenes.Current.Expect(Constant.SCENENAME_MainMenu);
         try
         {
             // Both show the same sky, so that nobody need wait for one to have become the other.

@@ -16,6 +16,11 @@ public sealed partial class LoginManager : Component
 
     static DataManager Player => DataManager.Instance;
 
+    /// <summary>Whether no way has led anywhere yet: the player has just opened the game.</summary>
+    static bool IsStart => SceneLoader.CurrentScene == "";
+
+    static bool IsSignedIn => StoredSettings.GetInt(Constant.kLogedIn) == 1;
+
     protected override void OnCreate() =>
         MessageBroker.Default.Subscribe<MsgHandleTapToPlayAuto>(this, _ => StartRoutine(async () =>
         {
@@ -29,9 +34,9 @@ public sealed partial class LoginManager : Component
         if (StoredSettings.GetInt(Constant.kFirstSesssion) == 0 && LoginTypes.Stored == LoginType.Guest) WelcomeNewPlayer();
         else
         {
-            // Whoever taps at once is not to wait for what could have come during the title.
-            if (Player.playerData.HasCreatedAccount) Scenes.Current.Expect(Constant.SCENENAME_MainMenu);
-            AskWhoPlays();
+            // Who has tapped while the game started wants to play: he needs neither the title nor a second tap.
+            if (IsSignedIn && IsStart && Screens.Current.Touches.Count > 0 && !ApplicationManager.Instance.VersionManager.CanShowReminder) OnButtonLoginClicked();
+            else AskWhoPlays();
         }
     });
 
@@ -43,7 +48,7 @@ public sealed partial class LoginManager : Component
     });
 
     /// <summary>Shows what this player can do here: go on, or sign in first.</summary>
-    public void RefreshUI() => loginPanel.Show(isSignedIn: StoredSettings.GetInt(Constant.kLogedIn) == 1);
+    public void RefreshUI() => loginPanel.Show(IsSignedIn);
 
     public void OnButtonLoginClicked()
     {

@@ -54,6 +54,7 @@ public sealed partial class SceneLoader : MonoSingletonGlobalScoped<SceneLoader>
         finally
         {
             AudioManager.IsStopPlayingNewSound = false;
+            Log.Info($"{CurrentScene} comes in sight.");
             await TaskHideLoading();
             isUnderWay = false;
         }

@@ -34,11 +34,13 @@ public sealed partial class SceneLoaderController : Component
         SceneObject.Activate();
         Screens.Current.Back.Ask(this, static () => { });
         await _canvasGroup.FadeTo(1, ShowSeconds).InRealTime().Done;
+        World.Current.isCovered = isShowing;
     }
 
     public async Task TaskHide()
     {
-        (isShowing, IsLoadingBarFinished) = (false, true);
+        World.Current.isCovered = isShowing = false;
+        IsLoadingBarFinished = true;
         // All is there: nobody need wait for a bar that only fills.
         Slide(1, HideSeconds).Forget();
         await _canvasGroup.FadeTo(0, HideSeconds).InRealTime().Done;
