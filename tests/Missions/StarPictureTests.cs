@@ -75,7 +75,7 @@ public sealed class StarPictureTests : PlayerScreens
     }
 
     [Fact]
-    public void While_new_stars_fly_the_way_to_the_next_stage_is_open()
+    public void While_new_stars_fly_the_way_to_the_next_stage_is_open_and_what_they_have_found_comes_after_its_page()
     {
         (Story.currentMap, Story.lastCurrentStage) = (1, 0);
         EnterMenu();
@@ -92,6 +92,10 @@ public sealed class StarPictureTests : PlayerScreens
         screens.Run(0.3f);
         Assert.StartsWith("0", bar.txtProgress.text, StringComparison.Ordinal);
         Tap(map.go);
+        screens.Run(4);
         Assert.NotNull(Open?.SceneObject.Get<UIPanelGameplayModeMapDetails_NewUI>());
+        screens.Press(Key.Escape);
+        screens.Run(3);
+        Assert.NotNull(Open?.SceneObject.Get<QuestMenuPopupReward>());
     }
 }

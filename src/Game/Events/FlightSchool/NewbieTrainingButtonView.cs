@@ -53,7 +53,7 @@ public sealed class NewbieTrainingButtonView : ScreenPart
             Row(0, Text(Texts.Get("Events/NewbieTraining_Waits"), Styles.OnSky(46).Centred())).Packed(Side.Middle),
             Row(14, [.. present.ItemData.Brings.Select(static thing => RewardCell(thing, 220))]).Packed(Side.Middle)).With(new CanvasGroup { blocksTouches = false }).PopsUp();
         var flight = CommonTweenFunction.TaskFlyTo(to, flying, HoldSeconds);
-        await Until(() => flight.IsCompleted || !to.IsActive || QueueShowUI.IsAnythingOpen);
+        await Until(() => flight.IsCompleted || !to.IsActive || UIStoryMode_Controller.IsCovered);
         flying.OrNull()?.SceneObject.Destroy();
         if (flight.IsCompleted && !to.IsDestroyed) to.Transform.ScaleTo(1.15f, 0.12f).Cycles(2, CycleMode.Yoyo).InRealTime();
     }

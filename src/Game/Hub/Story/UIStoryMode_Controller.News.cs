@@ -14,6 +14,9 @@ public sealed partial class UIStoryMode_Controller
 
     static NewbieTrainingStorage School => NewbieTrainingStorage.Instance;
 
+    /// <summary>Whether the player looks at something that lies over the map, such as a stage's page: its news can wait.</summary>
+    public static bool IsCovered => QueueShowUI.IsAnythingOpen || PressBackKeyController.Instance.HasCallback(UIPanelGameplayModeMapDetails_NewUI.PRESS_BACK_KEY_CALLBACK_ID);
+
     public async Task ShowEvent(Action? onFinished = null)
     {
         var visit = visits;
@@ -36,7 +39,7 @@ public sealed partial class UIStoryMode_Controller
         foreach (var show in news)
         {
             // Who has opened a stage meanwhile looks at that first; who has left hears the rest when he comes again, not at home.
-            await Until(() => visit != visits || IsDestroyed || !QueueShowUI.IsAnythingOpen);
+            await Until(() => visit != visits || IsDestroyed || !IsCovered);
             if (visit != visits || IsDestroyed) return;
             await show();
         }

@@ -59,7 +59,7 @@ public sealed partial class QuestManager : ScreenPart
         }
         if (found.Count == 0) return false;
         // The player may have opened a stage meanwhile.
-        await Until(() => IsDestroyed || !QueueShowUI.IsAnythingOpen);
+        await Until(() => IsDestroyed || !_isFloatingBarShowing || !UIStoryMode_Controller.IsCovered);
         if (IsDestroyed || !_isFloatingBarShowing) return false;
         // Once, even if the game is closed now. Who has flown out instead is shown it the next time.
         SaveTrackingData();

@@ -55,7 +55,7 @@ public sealed class QuestMenuStatusFloatingView : ScreenPart
             .Insert(after + hold + FlightSeconds / 3, rect.ScaleTo(Smallest, FlightSeconds * 2 / 3).Ease(Ease.InQuad))
             .Run(thing.SceneObject);
         // Who leaves the map meanwhile takes nothing of it along, and who opens a stage reads its page.
-        await Until(() => !flight.IsRunning || !to.IsActive || QueueShowUI.IsAnythingOpen);
+        await Until(() => !flight.IsRunning || !to.IsActive || UIStoryMode_Controller.IsCovered);
         var hasLanded = !flight.IsRunning;
         thing.OrNull()?.SceneObject.Destroy();
         if (!hasLanded || !to.IsActive) return;
