@@ -86,14 +86,14 @@ public sealed class DungeonTests : PlayerScreens
         dungeon.Data.CurrentSelectMount = Ship.mountType;
         var screen = Visit(isAfterGameplay: true);
         var second = First<UIShipDungeonV2ListStageItem_Controller>(screen);
-        Assert.Equal(("Stage 2", true), (second._txtStageName.text, second.panelLock.IsActive));
+        Assert.Equal(("Stage 2", true, false), (second._txtStageName.text, second.panelLock.IsActive, second.panelOpen.IsActive));
         screens.Tap(second._btnGo);
         screens.Run(0.5f);
         Assert.Equal($"{Ship.myInfo.MountName} needs more levels for this stage.", Dialog);
 
         Ship.level = 10;
         screen.ShowStageItems(Ship);
-        Assert.False(second.panelLock.IsActive);
+        Assert.Equal((false, true), (second.panelLock.IsActive, second.panelOpen.IsActive));
     }
 
     [Theory]

@@ -105,6 +105,16 @@ public sealed class ShipScreenTests : PlayerScreens
         Assert.True(HomePanelController.Instance!.content.IsActive);
     }
 
+    [Theory]
+    [InlineData(EStatType.Attack, EStatOperatorType.Add, "+5", 105)]
+    [InlineData(EStatType.AttackPercent, EStatOperatorType.Add, "+5%", 105)]
+    [InlineData(EStatType.Attack, EStatOperatorType.Multiply, "×5", 500)]
+    public void A_costume_says_what_it_does(EStatType stat, EStatOperatorType way, string said, float changed)
+    {
+        var (change, secondCopy) = (new StatModifier(stat, new(first: 3, perLevel: 2), way), 2);
+        Assert.Equal((said, changed), (change.ValueDescription(secondCopy), change.Change(100, secondCopy)));
+    }
+
     [Fact]
     public void A_costume_shows_in_the_ships_numbers_and_pictures_as_it_works_in_battle()
     {
