@@ -56,6 +56,27 @@ public sealed class SupportTests : PlayerScreens
     }
 
     [Fact]
+    public void A_letter_that_was_closed_half_written_is_there_again()
+    {
+        foreach (var (typed, found) in ((string, string)[])[("My ship ", "My ship "), ("is gone.", "My ship is gone.")])
+        {
+            PopupManager.Instance.CreatePopupMailSupport();
+            screens.Run(0.5f);
+            Panel!.inputIssues.Take();
+            screens.Type(typed);
+            screens.Frame(2);
+            Panel.inputIssues.Leave();
+            Panel.Close();
+            screens.Run(0.5f);
+            PopupManager.Instance.CreatePopupMailSupport();
+            screens.Run(0.5f);
+            Assert.Equal(found, Panel!.inputIssues.text);
+            Panel.Close();
+            screens.Run(0.5f);
+        }
+    }
+
+    [Fact]
     public void A_letter_that_has_not_arrived_can_be_sent_again()
     {
         network.Answer = static _ => null;

@@ -9,7 +9,7 @@ namespace Halvane.Engine;
 /// </summary>
 public sealed class Scenes
 {
-    /// <summary>Pictures that were fetched before their scene.</summary>
+    /// <summary>Pictures that are fetched before their scene. Those that came long ago may have been given up again.</summary>
     readonly Dictionary<string, PictureLoad> expected = [];
 
     SceneLoad? coming;
@@ -40,7 +40,7 @@ public sealed class Scenes
     {
         coming?.Finish();
         coming = new(scene);
-        if (Late is { } late) World.Guard((coming, late), way => way.coming.Pictures = expected.Remove(way.coming.Name, out var begun) ? begun : Fetch(way.coming.Scene, way.coming.Name, way.late));
+        if (Late is { } late) World.Guard((coming, late), way => way.coming.Pictures = expected.Remove(way.coming.Name, out var begun) && !begun.IsDone ? begun : Fetch(way.coming.Scene, way.coming.Name, way.late));
         return coming;
     }
 

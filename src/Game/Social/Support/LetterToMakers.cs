@@ -29,7 +29,14 @@ public abstract class LetterToMakers : IPopupController
         base.OnCreate();
         (popup.entry, popup.main) = (inputIssues, btnSubmit);
         (inputIssues.longest, inputEmail.longest) = (LongestIssue, LongestEmail);
-        inputEmail.Changed = _ => Refresh();
+        var draft = World.Current.Lasting<Drafts>().Of(GetType());
+        (inputIssues.Changed, inputEmail.Changed) = (text => draft.Issues = text, text =>
+        {
+            draft.Email = text;
+            Refresh();
+        });
+        if (inputIssues.text == "") inputIssues.text = draft.Issues;
+        inputEmail.text = draft.Email;
         btnSubmit.Tapped = OnButtonSubmit;
         Refresh();
     }
@@ -57,7 +64,11 @@ public abstract class LetterToMakers : IPopupController
     {
         PopupManager.Instance.ShowPopupLoading(false);
         // A letter that was not sent is not lost: the player can try again.
-        if (hasArrived) Close();
+        if (hasArrived)
+        {
+            World.Current.Lasting<Drafts>().Of(GetType()).Issues = "";
+            Close();
+        }
         else Refresh();
         PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
             .WithPressBackKeyId(hasArrived ? "PopupDialog_SuccessfulMailSubmission" : "PopupDialog_FailedMailSubmission")
@@ -67,5 +78,18 @@ public abstract class LetterToMakers : IPopupController
             .WithButtonClose(false)
             .Build());
         if (hasArrived) OnSubmit?.Invoke();
+    }
+
+    /// <summary>What has been written and not sent: a form closes with a single key or tap beside it.</summary>
+    sealed class Drafts
+    {
+        readonly Dictionary<Type, Draft> drafts = [];
+
+        public Draft Of(Type form) => drafts.TryGetValue(form, out var draft) ? draft : drafts[form] = new();
+    }
+
+    sealed class Draft
+    {
+        public string Issues = "", Email = "";
     }
 }
