@@ -16,4 +16,15 @@ public sealed class EventGoldTests : PlayerScreens
             ThreadOfFateGachaData.GachaBonusPool[0].GroupRewards[0].Rewards.Single().Qty,
             season.Pass.AllLevels.ElementAt(1).FreeReward.Quantity));
     }
+
+    [Theory]
+    [InlineData(10)]
+    [InlineData(100)]
+    public void A_whole_word_that_is_left_over_becomes_the_gold_that_it_would_have_brought(int map)
+    {
+        DataManager.Instance.storyModeData.currentMap = map;
+        var kites = new EventInGame_04_Data { wordEvent = "KITES", rewards = [new(gold, GoldWorth.Grown(1500)), new(diamond, 15)] };
+        kites.SetWordItemCollected("KITES");
+        Assert.InRange(kites.Leftovers.Single().Amount, GoldWorth.Grown(3000) - 25, GoldWorth.Grown(3000) + 25);
+    }
 }

@@ -11,7 +11,7 @@ public readonly record struct Leftover(string Name, int Count, ItemInfo.ItemID B
     /// <summary>One rule for all events: as much gold as they would have brought where that is sure.</summary>
     /// <param name="price">For so many of them there was something that is worth <paramref name="brings"/> diamonds, on average.</param>
     public static Leftover Of(string name, int count, int price, float brings) =>
-        new(name, count, ItemInfo.ItemID.gold, count * GoldWorth.Grown(Step * (int)MathF.Round(brings / Math.Max(1, price) / Worth.Of(ItemInfo.ItemID.gold) / Step)));
+        new(name, count, ItemInfo.ItemID.gold, count * Step * (int)MathF.Round(brings / Math.Max(1, price) / Worth.Of(ItemInfo.ItemID.gold) / Step));
 
     public static Leftover Of(ItemInfo.ItemID token, int count, int price, float brings) => Of(NameOf(token), count, price, brings);
 

@@ -103,7 +103,7 @@ public sealed class SeasonPassPurchaseDetailController : IPopupController
     }
 
     /// <summary>In diamonds. Helps for the season have no price.</summary>
-    static float WorthOf(RewardInfo reward) => reward.quantity * (reward.IsPet
-        ? GameInformation.instance.levelDiamondPairs.GetValueOrDefault(reward.levelEvolution)
-        : Worth.Of(reward.reward));
+    static float WorthOf(RewardInfo reward) => reward.IsPet
+        ? reward.quantity * GameInformation.instance.levelDiamondPairs.GetValueOrDefault(reward.levelEvolution)
+        : reward.AsRewardData() is { } got ? Worth.Of([got]) : 0;
 }
