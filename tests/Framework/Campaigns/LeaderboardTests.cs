@@ -90,10 +90,12 @@ public sealed class LeaderboardTests
             "Season bot ratio point 2: the last point is rank 19 (the last bot of 20 players)"], errors);
     }
 
+    internal static string Board => QuellmarkJson.Serialize(Config());
+
     static string Fair => $$"""
         {
             "campaignId": "fair", "revision": 1, "schedule": { "startUtc": "2027-01-01T00:00:00Z", "endUtc": "2027-01-08T00:00:00Z", "claimGraceHours": 24 },
-            "nodes": [{ "nodeId": "board", "typeId": "leaderboard", "schemaVersion": {{LeaderboardDefinition.ConfigSchemaVersion}}, "config": {{QuellmarkJson.Serialize(Config())}} }], "flow": { "entry": "board" }
+            "nodes": [{ "nodeId": "board", "typeId": "leaderboard", "schemaVersion": {{LeaderboardDefinition.ConfigSchemaVersion}}, "config": {{Board}} }], "flow": { "entry": "board" }
         }
         """;
 

@@ -41,7 +41,7 @@ sealed class PlayedCampaigns : IDisposable
         services.Register<IRandomService>(new SystemRandomService(seed: 7));
         services.Register<IAnalyticsService>(new LogAnalyticsService(Log));
         services.Register<ILocalizationService>(new BuiltInLocalizationService());
-        services.Register<IUIService>(new SimpleUIService(new ResourcesAssetService()));
+        services.Register<IUIService>(new SimpleUIService(new ResourcesAssetService(), Log));
         services.Register<IRewardMailService>(new RewardMailService(Rewards, Log));
         services.Register<IPlayerProfileService>(new SimplePlayerProfileService());
         Runtime = new(services, new InMemoryModuleCatalog([Booth.Kind, .. Kinds]), new() { ShowMessage = Said.Add });
@@ -110,6 +110,9 @@ sealed class PlayedCampaigns : IDisposable
         }
         return this;
     }
+
+    /// <summary>Pages live on, in the player's own time.</summary>
+    public void Pass(float seconds) => host.Run(seconds);
 
     public CampaignRuntime? Campaign(string id = "fair") => Runtime.TryGetCampaign(id, out var campaign) ? campaign : null;
 

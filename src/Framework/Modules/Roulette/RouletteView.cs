@@ -83,7 +83,7 @@ public sealed class RoulettePresenter : PagePresenter<RouletteView>
         (this.module, this.settings) = (module, settings);
         view.spin.text = UIText.Localize(KeySpin, "Spin");
         view.spin.Tapped = Spin;
-        view.spin.Refused = () => Say(isSpinning ? null : module.State.SpinBlock == BlockReason.DailyLimit ? UIText.Localize(KeyNoSpinsLeft, "No spins left today") : UIText.NotAvailable);
+        view.spin.Refused = Refuse;
         Begin();
     }
 
@@ -93,7 +93,8 @@ public sealed class RoulettePresenter : PagePresenter<RouletteView>
         View.info.text = state.SpinsLeftToday < 0 ? "" : UIText.Format(KeySpinsLeft, "{0} spins left today", state.SpinsLeftToday);
         if (state.IsFree) View.spin.price = new(null, PackCards.Words("roulette", "free", "Free"));
         else View.spin.Costs(state.SpinCost, Skin);
-        View.spin.interactable = !isSpinning && state.CanTrySpin;
+        View.spin.isTooDear = !isSpinning && module is { CanTrySpin: true, CanSpin: false };
+        View.spin.interactable = !isSpinning && module.CanSpin;
         if (isSpinning) return;
         View.SetSlices(state.Slices, Skin);
         View.Highlight(state.LastSlice);
@@ -106,6 +107,14 @@ public sealed class RoulettePresenter : PagePresenter<RouletteView>
         View.result.text = "";
         if (result.IsSuccess) module.RevealAsync(result.Receipt, cancellation => ShowSpinAsync(result.Receipt!, module.State.LastSlice, cancellation), Token).Forget();
         else Show(result);
+    }
+
+    void Refuse()
+    {
+        if (isSpinning) return;
+        // Who lacks the price learns where to get it.
+        if (module.CanTrySpin) Spin();
+        else Say(module.State.SpinBlock == BlockReason.DailyLimit ? UIText.Localize(KeyNoSpinsLeft, "No spins left today") : UIText.NotAvailable);
     }
 
     async Task<bool> ShowSpinAsync(RewardReceipt receipt, int target, CancellationToken cancellation)
