@@ -191,6 +191,23 @@ public sealed class LiveEventTests : PlayerScreens
         Assert.NotNull(World.Current.Find<BaseEventLeaderboardController>());
     }
 
+    [Fact]
+    public void Who_sees_the_event_end_that_he_has_just_flown_is_told_his_place()
+    {
+        (DataManager.Instance.storyModeData.currentMap, DataManager.Instance.playerData.level) = (40, 100);
+        NotificationFeatureUnlockChecker.NoteWhatIsOpen();
+        var now = DateTimeHelper.Instance.GetTimeNow();
+        BackendServices.FakeDefaultKey(DungeonEvent_02_Data.Event.Key, $$"""[{"eventId":"woods","timeStart":"{{now.AddDays(-1):s}}","timeExpire":"{{now.AddSeconds(20):s}}"}]""");
+        var isKnown = DataManager.Instance.TaskInitEventData();
+        screens.RunUntil(() => isKnown.IsCompleted);
+        DungeonEvent_02_Data.Event.Current!.bestScore = 20;
+        DataManager.Instance.mainMenuDefaultScreen = MainMenuDefaultScene.ElementalLand;
+        EnterMenu(wait: 5);
+        Assert.NotNull(World.Current.Find<BaseEventLeaderboardController>());
+        screens.Run(25);
+        Assert.Equal("20", Open!.SceneObject.Need<EventResultController>().myRow.txtPoint.text);
+    }
+
     [Theory]
     [InlineData(2, true)]
     [InlineData(5, false)]

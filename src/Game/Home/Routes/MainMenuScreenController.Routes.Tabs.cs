@@ -64,7 +64,12 @@ public partial class MainMenuScreenController
     public async Routine GoToLiveEvent(LiveEvent live, Action? onShown)
     {
         await GoToHomeIfNeeded();
-        if (homePanel.OrNull()?.Open(live, onClosed: static () => DataManager.Instance.mainMenuDefaultScreen = MainMenuDefaultScene.Home) == true) onShown?.Invoke();
+        if (homePanel.OrNull()?.Open(live, onClosed: static () =>
+        {
+            // Only now he is at home, where what his flight has brought may come up.
+            DataManager.Instance.mainMenuDefaultScreen = MainMenuDefaultScene.Home;
+            MessageBroker.Default.Publish(new MsgStartShowUI());
+        }) == true) onShown?.Invoke();
     }
 
     /// <summary>Taps a tab, as long as the player isn't on it. One that is still closed says why.</summary>
