@@ -55,6 +55,13 @@ public sealed class ResultScreenTests : IDisposable
     }
 
     [Theory]
+    [InlineData(IMountInfo.MountType.Pellit_05, IPetInfo.PetType.Pet_64, false)]
+    [InlineData(IMountInfo.MountType.Pellit_06, IPetInfo.PetType.Pet_64, true)]
+    [InlineData(IMountInfo.MountType.Pellit_05, IPetInfo.PetType.Pet_68, true)]
+    public void A_golden_capsule_has_something_of_a_rare_ship_or_pet_in_it(IMountInfo.MountType ship, IPetInfo.PetType pet, bool isGolden) =>
+        Assert.Equal(isGolden, GameOverResultRewardInfoUI.IsGoldenCapsule([new(ItemInfo.ItemID.gold, 5), new(ItemInfo.ItemIdFromMountType(ship), 1), new(ItemInfo.ItemIdFromPetType(pet), 1)]));
+
+    [Theory]
     [InlineData(true, 3)]
     [InlineData(false, 1)]
     public void After_an_old_stage_the_map_opens_at_the_next_step_or_where_the_player_fell(bool isWin, int opensAt)

@@ -207,6 +207,20 @@ public sealed class WaveFlowTests : IDisposable
     }
 
     [Fact]
+    public void A_stage_laid_out_by_hand_waits_for_a_ship_that_is_brought_back()
+    {
+        var (stage, ship) = (Stage(9), battle.playerManager.mountController!);
+        stage.overideStage = LaidOut.Path;
+        var waves = Begin(stage);
+        ship.currentState = IMountController.State.waitToRevive;
+        host.Run(5);
+        Assert.Equal(0, waves.indexWave);
+        ship.currentState = IMountController.State.fly;
+        host.Run(4);
+        Assert.Equal(1, waves.indexWave);
+    }
+
+    [Fact]
     public void An_empty_group_of_a_laid_out_stage_is_over_at_once()
     {
         var stage = Stage(9);

@@ -232,6 +232,11 @@ public sealed class EquipmentScreenTests : PlayerScreens
         Tap(view.places[0]);
         Tap(plain[0]);
         Assert.Null(view.places[4].equipment);
+        // The third level brings an extra, the first none.
+        Assert.Equal("", view.hint.text);
+        robe.level = 2;
+        Tap(view.places[0]);
+        Assert.Equal(Texts.Get("Equipment/BringsExtra"), view.hint.text);
     }
 
     [Fact]

@@ -180,6 +180,7 @@ public sealed partial class ThreadOfFateTests : IDisposable
         Rewards.Give([new(ThreadOfFate_Exp, 60)], "a test");
         Assert.Equal((1, 0, 0, 0), (pass.Claim(0, false).Count, pass.Claim(0, false).Count, pass.Claim(1, true).Count, pass.Claim(2, false).Count));
 
+        Assert.Contains($"{ThreadOfFateSeason.Current.Pass.PremiumListItems.Single(static item => item.ItemID == vipPoint).Quantity}", ThreadOfFateEventPassPurchaseDetail.VipText);
         var (sale, thread) = (new ThreadOfFatePurchaseRewardHandler(), new InAppPurchaseTransaction(Constant.kIAPThreadOfFatePremium) { ScreenLabel = "event_threadoffate" });
         // What is promised is tokens, and the first level with them.
         Assert.Equal([vipPoint, ThreadOfFate_Token, ThreadOfFate_Token], sale.TryGenerateSerializedRewards(thread)!.Select(static reward => reward.ItemID));

@@ -167,10 +167,14 @@ public sealed class GoldenTombTests : PlayerScreens
         Visit();
         var gifts = World.Current.Find<UIGoldenTombInfoController>()!;
         Assert.Equal(0.5f, gifts._imageProgressFill.amount);
+        Assert.Equal([true, true, false], Glowing());
         screens.Tap(gifts._rewardIndicators[0].button);
         screens.Tap(gifts._rewardIndicators[1].button);
         Assert.Equal(before + 80, Purse.gold);
         Assert.Equal([true, true, false], tomb.Data.StatusDailyRewardClaimed);
+        Assert.Equal([false, false, false], Glowing());
+
+        IEnumerable<bool> Glowing() => gifts._rewardIndicators.Select(static gift => gift._imageGlow.IsActive);
     }
 
     [Fact]

@@ -47,6 +47,19 @@ public sealed class SeasonScreenTests : PlayerScreens
     static DailyMissionListRowController RowOf(MissionInfomation.MissionValueType type) =>
         All<DailyMissionListRowController>(Panel).First(row => row.missionDetail!.GetMissionInfo()!.type == type);
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_season_is_explained_by_the_days_first_reward_unless_it_is_taken(bool isTaken)
+    {
+        Enter();
+        var visit = Missions.DailyMissions.Find(static mission => mission.GetMissionInfo()!.type == Login)!;
+        visit.isClaimedReward = isTaken;
+        MainMenuScreenController.instance!.StartRoutine(SeasonLesson.Begin(MainMenuScreenController.instance));
+        screens.Run(3);
+        Assert.Equal(isTaken ? 0 : 1, Panel.tabs.chosen);
+    }
+
     [Fact]
     public void One_tap_takes_all_rewards_but_those_that_ask_something()
     {

@@ -157,6 +157,19 @@ public sealed class LeaderboardTests
         Assert.Equal((prize, next), (string.Join(' ', board.RewardsFor(rank).Select(static line => line.ItemId)), board.NextTierAbove(rank)?.ToRank));
     }
 
+    [Theory]
+    [InlineData("fight", "damage", null, true, false)]
+    [InlineData(null, null, "gem", false, true)]
+    [InlineData("fight", null, null, false, false)]
+    [InlineData(null, "damage", " ", false, false)]
+    [InlineData("fight", null, "gem", false, false)]
+    [InlineData("fight", "damage", "gem", false, false)]
+    public void Only_a_whole_source_counts(string? node, string? value, string? item, bool isNumber, bool isItem)
+    {
+        var source = new ValueSource { NodeId = node, Value = value, Item = item };
+        Assert.Equal((isNumber, isItem, isNumber || isItem), (source.IsNumber, source.IsItem, source.IsSet));
+    }
+
     [Fact]
     public void Names_are_drawn_from_their_regions_and_fit()
     {

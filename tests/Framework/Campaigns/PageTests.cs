@@ -12,6 +12,7 @@ public sealed class PageTests
     /// <summary>What the last tap has brought.</summary>
     readonly List<string> seen = [];
 
+    /// <summary>One module alone. GOLD in it is a prize of 5, TICKET a price of one.</summary>
     static string Campaign(string type, string config, int schema = 1) => $$"""
         {
             "campaignId": "fair", "revision": 1, "schedule": { "startUtc": "2027-01-01T00:00:00Z", "endUtc": "2027-01-08T00:00:00Z", "claimGraceHours": 24 },
@@ -19,7 +20,7 @@ public sealed class PageTests
             "nodes": [{ "nodeId": "one", "typeId": "{{type}}", "schemaVersion": {{schema}}, "config": {{config}} }],
             "flow": { "entry": "one" }
         }
-        """;
+        """.Replace("GOLD", """[{ "itemId": "gold", "amount": 5 }]""", StringComparison.Ordinal).Replace("TICKET", """[{ "itemId": "ticket", "amount": 1 }]""", StringComparison.Ordinal);
 
     /// <summary>What is written on a button, its price, and whether it can be tapped for it.</summary>
     static string Read(TextButton button) => !button.IsActive ? "no button"
@@ -87,7 +88,7 @@ public sealed class PageTests
     [InlineData(""" "ads": { "count": 2 } """, "no videos", "Watch 0/2, locked: Unavailable", "Watch 0/2, locked: Unavailable")]
     public void A_pack_says_what_it_takes_and_a_tap_does_it(string pack, string now, string first, string then)
     {
-        using var fair = new PlayedCampaigns(null, Campaign("shop", $$"""{ "items": [{ "id": "a", "title": "Bag", "rewards": [{ "itemId": "gold", "amount": 5 }]{{(pack == "" ? "" : ",")}}{{pack}} }] }"""))
+        using var fair = new PlayedCampaigns(null, Campaign("shop", $$"""{ "items": [{ "id": "a", "title": "Bag", "rewards": GOLD{{(pack == "" ? "" : ",")}}{{pack}} }] }"""))
             { Store = new Stall(now != "no store", seen), Ads = new Cinema(now != "no videos", now == "no need to watch") }.Start();
         if (int.TryParse(now, out var tickets)) fair.Inventory.Grant([new("fair:ticket", tickets)], "test");
         var offers = Open<ShopView>(fair).offers.SceneObject;
@@ -105,12 +106,12 @@ public sealed class PageTests
 
     /// <param name="told">What the button says and a tap brings, three times.</param>
     [Theory]
-    [InlineData("roulette", """{ "spinCost": [{ "itemId": "ticket", "amount": 1 }], "dailyLimit": 2, "slices": [{ "reward": [{ "itemId": "gold", "amount": 5 }] }, { "reward": [{ "itemId": "gold", "amount": 5 }] }] }""", 9, "Spin 1: +5 gold; Spin 1: +5 gold; Spin 1, locked: No spins left today")]
-    [InlineData("roulette", """{ "spinCost": [{ "itemId": "ticket", "amount": 1 }], "slices": [{ "reward": [{ "itemId": "gold", "amount": 5 }] }, { "reward": [{ "itemId": "gold", "amount": 5 }] }] }""", 2, "Spin 1: +5 gold; Spin 1: +5 gold; Spin 1, too dear: lacks ticket")]
-    [InlineData("gacha", """{ "dailyFree": 1, "dailyLimit": 2, "options": [{ "id": "x1", "cost": [{ "itemId": "ticket", "amount": 1 }] }], "entries": [{ "id": "gold", "weight": 1, "rewards": [{ "itemId": "gold", "amount": 5 }] }] }""", 9, "Spin x1: +5 gold; Spin x1 1: +5 gold; Spin x1 1, locked: No draws left today")]
-    [InlineData("gacha", """{ "dailyFree": 1, "options": [{ "id": "x1", "cost": [{ "itemId": "ticket", "amount": 1 }] }], "entries": [{ "id": "gold", "weight": 1, "rewards": [{ "itemId": "gold", "amount": 5 }] }] }""", 1, "Spin x1: +5 gold; Spin x1 1: +5 gold; Spin x1 1, too dear: lacks ticket")]
-    [InlineData("chest", """{ "chestItemId": "ticket", "loot": [{ "reward": [{ "itemId": "gold", "amount": 5 }] }] }""", 2, "Open: +5 gold; Open: +5 gold; Get more: lacks ticket")]
-    [InlineData("quest", """{ "quests": [{ "id": "a", "filter": { "signal": "stage_win" }, "rewards": [{ "itemId": "gold", "amount": 5 }] }] }""", 0, "In progress, locked: ; Claim: +5 gold; done")]
+    [InlineData("roulette", """{ "spinCost": TICKET, "dailyLimit": 2, "slices": [{ "reward": GOLD }, { "reward": GOLD }] }""", 9, "Spin 1: +5 gold; Spin 1: +5 gold; Spin 1, locked: No spins left today")]
+    [InlineData("roulette", """{ "spinCost": TICKET, "slices": [{ "reward": GOLD }, { "reward": GOLD }] }""", 2, "Spin 1: +5 gold; Spin 1: +5 gold; Spin 1, too dear: lacks ticket")]
+    [InlineData("gacha", """{ "dailyFree": 1, "dailyLimit": 2, "options": [{ "id": "x1", "cost": TICKET }], "entries": [{ "id": "gold", "weight": 1, "rewards": GOLD }] }""", 9, "Spin x1: +5 gold; Spin x1 1: +5 gold; Spin x1 1, locked: No draws left today")]
+    [InlineData("gacha", """{ "dailyFree": 1, "options": [{ "id": "x1", "cost": TICKET }], "entries": [{ "id": "gold", "weight": 1, "rewards": GOLD }] }""", 1, "Spin x1: +5 gold; Spin x1 1: +5 gold; Spin x1 1, too dear: lacks ticket")]
+    [InlineData("chest", """{ "chestItemId": "ticket", "loot": [{ "reward": GOLD }] }""", 2, "Open: +5 gold; Open: +5 gold; Get more: lacks ticket")]
+    [InlineData("quest", """{ "quests": [{ "id": "a", "filter": { "signal": "stage_win" }, "rewards": GOLD }] }""", 0, "In progress, locked: ; Claim: +5 gold; done")]
     public void A_wheel_a_chest_and_a_quest_say_what_a_tap_brings(string type, string config, int tickets, string told)
     {
         using var fair = new PlayedCampaigns(null, Campaign(type, config, type == "gacha" ? GachaModule.SchemaVersion : 1)).Start();
@@ -119,9 +120,14 @@ public sealed class PageTests
         Assert.Equal(told, string.Join("; ", Enumerable.Range(0, 3).Select(turn =>
         {
             if (turn == 1) fair.Bus.Publish(new SignalEvent(SignalEvent.GameSource, "stage_win", 1));
-            var button = page switch { RouletteView wheel => wheel.spin, GachaView wheel => wheel.options.SceneObject.GetBelow<TextButton>()!, ChestView chest => chest.open, _ => ((QuestView)page).rows.SceneObject.GetBelow<TextButton>() };
-            if (button is null) return "done";
-            return $"{Read(button)}: {Tap(fair, button, seconds: 8)}";
+            var button = page switch
+            {
+                RouletteView wheel => wheel.spin,
+                GachaView wheel => wheel.options.SceneObject.GetBelow<TextButton>(),
+                ChestView chest => chest.open,
+                _ => ((QuestView)page).rows.SceneObject.GetBelow<TextButton>(),
+            };
+            return button is null ? "done" : $"{Read(button)}: {Tap(fair, button, seconds: 8)}";
         })));
     }
 
@@ -146,7 +152,7 @@ public sealed class PageTests
     public void A_boss_says_what_a_battle_costs_and_a_tap_begins_it(int free, int tickets, bool hasBoss, string first, string then)
     {
         var ring = new Ring(hasBoss, seen);
-        var price = tickets < 0 ? "" : """, "buyCost": [{ "itemId": "ticket", "amount": 1 }]""";
+        var price = tickets < 0 ? "" : """, "buyCost": TICKET""";
         using var fair = new PlayedCampaigns(null, Campaign("boss_fight", $$"""
             { "attempts": { "dailyFree": {{Math.Max(free, tickets < 0 ? 1 : 0)}}{{price}} }, "bossPool": { "bossIds": [7], "loopMode": "sequential" },
               "enemyStats": { "baseHp": 20000, "hpLevel": { "max": 10, "k": 0.3 }, "densityLimit": { "multiplier": 1, "exponent": 1 }, "attackByHpBar": { "multiplier": 1, "exponent": 1 }, "attackByTime": { "k": 1, "exponent": 1 } },
@@ -162,20 +168,25 @@ public sealed class PageTests
 
     [Theory]
     [InlineData("has not played", "You're not on the board… (Play now): goes to fair/fight", "You're not on the board… (Play now)")]
-    [InlineData("has played", "20 ranks: ", "20 ranks")]
-    [InlineData("is cut off", "No internet connection… (Retry): ", "20 ranks")]
-    [InlineData("waits in vain", "Unable to load leaderboard… (Retry): ", "20 ranks")]
+    [InlineData("has played", "#1 now, about #13 if you rest; 20 ranks: ", "#1 now, about #13 if you rest; 20 ranks")]
+    [InlineData("is cut off", "No internet connection… (Retry): ", "#1 now, about #13 if you rest; 20 ranks")]
+    [InlineData("waits in vain", "Unable to load leaderboard… (Retry): ", "#1 now, about #13 if you rest; 20 ranks")]
     [InlineData("has another clock", "You're offline… (no button): ", "You're offline… (no button)")]
     [InlineData("comes too late", "You're not on the board… (no button): ", "You're not on the board… (no button)")]
     [InlineData("has played to the end", "20 ranks: ", "20 ranks")]
+    [InlineData("cannot be paid yet", "Distributing rewards… (no button): ", "Distributing rewards… (no button)")]
     public void A_board_shows_the_ranks_or_says_why_not_and_its_button_helps(string who, string first, string then)
     {
-        using var fair = new PlayedCampaigns(null, Campaign("leaderboard", LeaderboardTests.Board, LeaderboardDefinition.ConfigSchemaVersion)).Start();
-        if (who == "has played to the end") fair.Time.UtcNow = fair.Time.UtcNow.AddDays(5);
-        if (who is not ("has not played" or "has another clock" or "comes too late")) fair.Bus.Publish(new ModuleValueEvent("fair", "fight", "fair/fight", "damage", 900));
+        // Every place brings something.
+        var board = LeaderboardTests.Board.Replace("\"ToRank\":10", "\"ToRank\":20", StringComparison.OrdinalIgnoreCase);
+        using var fair = new PlayedCampaigns(null, Campaign("leaderboard", board, LeaderboardDefinition.ConfigSchemaVersion)).Start();
+        var (comesAtTheEnd, hasPlayed) = (who is "comes too late" or "has played to the end" or "cannot be paid yet", who is not ("has not played" or "has another clock" or "comes too late"));
+        if (comesAtTheEnd) fair.Time.UtcNow = new(2027, 1, 7, 12, 0, 0, DateTimeKind.Utc);
+        if (hasPlayed) fair.Bus.Publish(new ModuleValueEvent("fair", "fight", "fair/fight", "damage", 900));
+        if (comesAtTheEnd) fair.Time.UtcNow += TimeSpan.FromHours(12);
+        fair.Time.IsTrusted = who != "has another clock";
+        fair.Rewards.IsShut = who == "cannot be paid yet";
         LeaderboardFetch.DebugForce = who switch { "is cut off" => LeaderboardFetchForce.Disconnected, "waits in vain" => LeaderboardFetchForce.Timeout, _ => LeaderboardFetchForce.Fast };
-        if (who == "has another clock") fair.Time.IsTrusted = false;
-        if (who is "comes too late" or "has played to the end") fair.Time.UtcNow = new(2027, 1, 8, 0, 0, 0, DateTimeKind.Utc);
         var page = Open<LeaderboardView>(fair);
         fair.Pass(12);
         var before = See();
@@ -184,6 +195,6 @@ public sealed class PageTests
         fair.Pass(1);
         Assert.Equal((first, then), ($"{before}: {did}", See()));
 
-        string See() => page.ranks.IsActive ? $"{page.ranks.Count} ranks" : $"{page.state.text.Split('.', '\n')[0]}… ({Read(page.act)})";
+        string See() => (page.hintPlate.IsActive ? $"{page.hint.text}; " : "") + (page.ranks.IsActive ? $"{page.ranks.Count} ranks" : $"{page.state.text.Split('…', '.', '\n')[0]}… ({Read(page.act)})");
     }
 }

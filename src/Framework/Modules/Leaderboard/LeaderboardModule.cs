@@ -66,7 +66,7 @@ public sealed partial class LeaderboardModule : ModuleEventBase<LeaderboardConfi
     }
 
     public LeaderboardBoardState? Board(string key) =>
-        GetStanding(key) is { } standing ? LeaderboardBoardState.Build(key, PeriodOf(key)!, standing, StateOf(key), CanOpenSource(key), RestRank(key)) : null;
+        GetStanding(key) is { } standing ? LeaderboardBoardState.Build(key, PeriodOf(key)!, standing, StateOf(key), CanOpenSource(key), RestRank(key), IsEventOver) : null;
 
     /// <summary>The race is run to its end on a copy.</summary>
     int RestRank(string key) => StateOf(key) == LeaderboardState.Board && CurrentRecord(key) is { IsSettled: false } record ? Race(key, ShownDay, PeriodOf(key)!, record).Settle().Rank : 0;

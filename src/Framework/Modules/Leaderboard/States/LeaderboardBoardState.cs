@@ -20,7 +20,8 @@ public sealed class LeaderboardBoardState
     public int HintTargetRank { get; private set; }
 
     /// <param name="restRank">Where the player will end if he rests from now on; 0 if nobody knows.</param>
-    public static LeaderboardBoardState Build(string key, LeaderboardPeriod period, LeaderboardStanding standing, LeaderboardState status, bool canOpenSource, int restRank = 0)
+    /// <param name="isOver">Nobody climbs any more.</param>
+    public static LeaderboardBoardState Build(string key, LeaderboardPeriod period, LeaderboardStanding standing, LeaderboardState status, bool canOpenSource, int restRank = 0, bool isOver = false)
     {
         LeaderboardRowState[] rows = [.. standing.Top.Select(entry => Row(period, entry))];
         var isBoard = status == LeaderboardState.Board;
@@ -31,7 +32,7 @@ public sealed class LeaderboardBoardState
             SelfIndex = isBoard ? Array.FindIndex(rows, static row => row.IsSelf) : -1,
             IsSelfBelow = isBoard && rows.Select(static row => row.Rank).Append(0).Max() < standing.Self.Rank,
         };
-        if (isBoard && standing.Self is { HasScore: true, Rank: > 0 }) state.SetHint(period, standing, restRank);
+        if (isBoard && standing.Self is { HasScore: true, Rank: > 0 }) state.SetHint(period, standing, restRank, isOver);
         return state;
     }
 
@@ -42,7 +43,7 @@ public sealed class LeaderboardBoardState
     /// The first learns how far he is ahead, all others what they lack for better rewards. But the others fly until the end:
     /// whoever would lose rewards by resting is told that first.
     /// </summary>
-    void SetHint(LeaderboardPeriod period, LeaderboardStanding standing, int restRank)
+    void SetHint(LeaderboardPeriod period, LeaderboardStanding standing, int restRank, bool isOver)
     {
         if (restRank > 0 && Period.TierIndexOf(restRank) != Period.TierIndexOf(standing.Self.Rank) && restRank > standing.Self.Rank)
         {
@@ -50,6 +51,7 @@ public sealed class LeaderboardBoardState
             return;
         }
         var isFirst = standing.Self.Rank == 1;
+        if (isOver && !isFirst) return;
         var target = isFirst ? 2 : period.NextTierAbove(standing.Self.Rank)?.ToRank ?? 0;
         if (target < 1 || standing.Top.FirstOrDefault(entry => entry.Rank == target && !entry.IsSelf) is not { HasScore: true } other) return;
         var ahead = (standing.Self.Score - other.Score) * (period.IsLowest ? -1 : 1);
