@@ -151,6 +151,7 @@ public sealed class MailboxTests : PlayerScreens
         Assert.DoesNotContain(cells, cell => GameInformation.instance.GetMountInfoByItemId(cell.ItemId) is not { isExcludeFromSelectable: false });
         Assert.Equal(["7"], cells.Select(cell => cell.Cell.quantity.text).Where(text => text != "4"));
         screens.Tap(cells.Find(cell => cell.ItemId == (ItemInfo.ItemID)10)!);
+        Assert.StartsWith("You have 0/", Open!.SceneObject.Need<PopupSelectItem>().owned.text);
         screens.Tap(Open!.SceneObject.Need<PopupSelectItem>().take);
         screens.Run(0.5f);
         Assert.Equal([$"{(ItemInfo.ItemID)10} 7"], told);

@@ -14,17 +14,17 @@ public sealed class PopupSelectItem : IPopupController
     public required ScrollView window;
     public required Stack row;
     public Grid cells = null!;
-    public required Label name;
+    public required Label name, owned;
     public required TextButton take;
 
     public static readonly Template Template = new("Popups/SelectItem", () =>
         Popup(Texts.Get("Mail/Choose"), Wide,
             Column(32,
                 Scroll(Row(0).Packed(Side.Middle).Padded(0, Gap, 0, 0).As(out var row)).As(out var window),
-                Text("", Styles.Body.Centred()).Height(48).As(out var name),
+                Column(4, Text("", Styles.Body.Centred()).Height(48).As(out var name), Text("", Styles.Note.Centred()).Height(40).As(out var owned)),
                 Primary(Texts.Get("Mail/Claim")).Letters(50).Height(140).As(out var take)))
         .As(out var popup)
-        .With(new PopupSelectItem { popup = popup, window = window, row = row, name = name, take = take }));
+        .With(new PopupSelectItem { popup = popup, window = window, row = row, name = name, owned = owned, take = take }));
 
     /// <param name="choice">The reward that can become any of several. Each comes as often as this one, unless its extent says otherwise: <c>10:5,11:3</c>.</param>
     public static PopupSelectItem Show(StackableItemData choice, Action<StackableItemData> onChosen)
@@ -55,6 +55,10 @@ public sealed class PopupSelectItem : IPopupController
         ? Texts.Get("UI/SelectableSoulstonePopUpConfirm", item.quantity, ship.MountName)
         : Texts.Get("UI/SelectElementShardConfirm", item.quantity, item.myInfo?.myName ?? "");
 
+    /// <summary>Of a ship's stones also how many its next star takes.</summary>
+    static string Held(ItemInfo.ItemID item) =>
+        InventoryData.CurrentQuantityOfItems(item) is { Length: > 0 } stones ? stones : Writing.Whole(DataHelper.BalanceOf(DataManager.Instance.playerData, item));
+
     void Offer(StackableItemData[] items, Action<StackableItemData> onChosen)
     {
         StackableItemData? chosen = null;
@@ -72,6 +76,7 @@ public sealed class PopupSelectItem : IPopupController
                 ring.OrNull()?.SceneObject.Destroy();
                 cell.Cell.Holds(ring = Image("ui/parts/chosen").Fill(-12));
                 (chosen, take.interactable, name.text) = (item, true, Confirm(item));
+                owned.text = $"{Texts.Get("UI/You have")} {Held(item.infoId)}";
             };
         }
         take.Tapped = () =>
