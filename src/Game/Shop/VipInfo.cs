@@ -39,6 +39,9 @@ public sealed class VipLevelInfo
     public int increaseShipAndDroneDmg;
 
     public int receiveSpecialSkillDaily, receiveGoldDaily, receiveDiamondDaily, addBattleHP;
+
+    /// <summary>What its daily gold has become by now: a rank lasts for the whole story.</summary>
+    [JsonIgnore] public int GoldDailyNow => GoldWorth.Grown(receiveGoldDaily);
 }
 
 public sealed partial class GameInformation

@@ -61,7 +61,7 @@ public sealed class VipData
 
     static void SendDailyRewardForVipLevel(VipLevelInfo level)
     {
-        Send(MailDetail.MailType.VipDaily, gold, level.receiveGoldDaily);
+        Send(MailDetail.MailType.VipDaily, gold, level.GoldDailyNow);
         Send(MailDetail.MailType.VipDaily, diamond, level.receiveDiamondDaily);
         Send(MailDetail.MailType.VipDaily, World.Current.Random.GetItems(PoolDailyConsumableItems, 1)[0], level.receiveSpecialSkillDaily);
     }

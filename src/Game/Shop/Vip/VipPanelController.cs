@@ -87,7 +87,7 @@ public sealed class VipPanelController : IPopupController
         [
             ("wing", "Vip/Wings", level.staminaLimitBonus), ("icons/items/goldEgg", "Vip/Eggs", level.hatchEggSlotBonus), ("ship", "Vip/Revives", level.freeReviveBonus),
             ("event", "Vip/Dungeon", level.shipDungeonV2LimitBonus), ("battle", "Vip/Power", level.increaseShipAndDroneDmg), ("star", "Vip/Skills", level.receiveSpecialSkillDaily),
-            ("gold", "Vip/Gold", level.receiveGoldDaily), ("diamond", "Vip/Diamonds", level.receiveDiamondDaily), ("star-extra", "Vip/Health", level.addBattleHP),
+            ("gold", "Vip/Gold", level.GoldDailyNow), ("diamond", "Vip/Diamonds", level.receiveDiamondDaily), ("star-extra", "Vip/Health", level.addBattleHP),
             ("equipment", "Vip/Room", level.inventoryLimitBonus),
         ])
             if (value > 0) yield return (icon, term, term == "Vip/Power" ? Writing.Percent($"+{value}") : $"+{Writing.Amount(value)}");
