@@ -22,14 +22,14 @@ public sealed class BonusEventData : IEventData
     /// <summary>Pets learn more from others.</summary>
     public static readonly MetaEvent<BonusEventData> Meals = new(Type.MetaEvent_09, "ValueMetaEvent09", static hub => ref hub._metaEvent09Data)
     {
-        isGlobal = true, emblem = "pet",
+        isGlobal = true, emblem = "pet", show = On(ScreenID.PetList, "Home/Pets"),
         announced = static () => EventRuns.InWeeks("second-helping", new FireBase_Bonus_Value { percentEXPReceivedInLevelingIncrease = 50 }, EventDays.Whole, (3, 3), (7, 3), (10, 3), (13, 3)),
     };
 
     /// <summary>Opening an egg at once costs less.</summary>
     public static readonly MetaEvent<BonusEventData> Eggs = new(Type.MetaEvent_13, "ValueMetaEvent13", static hub => ref hub._metaEvent13Data)
     {
-        isGlobal = true, emblem = "timer",
+        isGlobal = true, emblem = "timer", show = On(ScreenID.EggHatch, "UI/Egg Nest"),
         announced = static () => EventRuns.InWeeks("warm-feet", new FireBase_Bonus_Value { percentDiscount = 30 }, EventDays.Whole, (3, 2), (6, 2), (9, 2), (12, 2)),
     };
 
@@ -43,21 +43,21 @@ public sealed class BonusEventData : IEventData
     /// <summary>Partners stay longer in battles.</summary>
     public static readonly MetaEvent<BonusEventData> Partners = new(Type.EventInGame_02, "ValueEventInGame02", static hub => ref hub._eventInGame02Data)
     {
-        isGlobal = true, emblem = "friends",
+        isGlobal = true, emblem = "friends", show = InBattles,
         announced = static () => EventRuns.InWeeks("stay-a-while", new FireBase_Bonus_Value { percentTimePartnerActiveBonus = 50 }, EventDays.Whole, (2, 2), (4, 2), (6, 2), (8, 2), (10, 2), (12, 2)),
     };
 
     /// <summary>Pets learn more in battles.</summary>
     public static readonly MetaEvent<BonusEventData> Lessons = new(Type.EventInGame_03, "ValueEventInGame03", static hub => ref hub._eventInGame03Data)
     {
-        isGlobal = true, emblem = "pet",
+        isGlobal = true, emblem = "pet", show = InBattles,
         announced = static () => EventRuns.InWeeks("open-day", new FireBase_Bonus_Value { percentPetExpBonus = 50 }, EventDays.Whole, (1, 2), (3, 2), (5, 2), (7, 2), (9, 2), (11, 2), (13, 2)),
     };
 
     /// <summary>Bosses drop more coins.</summary>
     public static readonly MetaEvent<BonusEventData> Treasures = new(Type.EventInGame_06, "ValueEventInGame06", static hub => ref hub._eventInGame06Data)
     {
-        isGlobal = true, emblem = "gold",
+        isGlobal = true, emblem = "gold", show = InBattles,
         announced = static () => EventRuns.InWeeks("royal-pockets", new FireBase_Bonus_Value { percentNumGoldItemDropBonusFromBoss = 50 },
             EventDays.Whole, (1, 1), (3, 1), (5, 1), (7, 1), (9, 1), (11, 1), (13, 1)),
     };
@@ -70,6 +70,12 @@ public sealed class BonusEventData : IEventData
     /// <summary>Tells of one that is felt in a part of the shop, and leads there.</summary>
     static LiveEvent<BonusEventData>.Shows InShop(CashShopManager.TabId tab) => (data, _, onClosed) =>
         EventDetailController.Show(data, onClosed, () => MainMenuScreenController.instance?.OpenCashShop(tab, isForcedRedirection: true));
+
+    /// <summary>The same for another screen.</summary>
+    static LiveEvent<BonusEventData>.Shows On(ScreenID screen, string name) => (data, _, onClosed) =>
+        EventDetailController.Show(data, onClosed, () => MainMenuScreenController.instance?.GoToScreen(screen), Texts.Get(name));
+
+    static void InBattles(BonusEventData data, bool isPrompted, Action onClosed) => EventDetailController.ShowOfBattles(data, onClosed);
 
     /// <summary>A price that is lower while one of them runs, up to the next whole one.</summary>
     public static int Lower(double price, MetaEvent<BonusEventData> live)
