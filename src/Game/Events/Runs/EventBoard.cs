@@ -79,7 +79,8 @@ public static class EventBoard
         return [.. Enumerable.Range(0, Opponents).Select(place =>
         {
             var opponent = (rivals?.ElementAtOrDefault(place) ?? known[place * known.Count / Opponents]).Clone();
-            if (rivals is null) opponent.name = pilots[place];
+            // Whose name and id are the same is known by his name alone.
+            if (rivals is null) opponent.name = opponent.playerId = pilots[place];
             opponent.score = (int)(best * Shares[place] * Luck.Random);
             // Each flies at hours of his own, so that somebody is always under way.
             opponent.updatedAtTime = now.AddHours(-HoursBetweenFlights * World.Current.Random.NextSingle());
