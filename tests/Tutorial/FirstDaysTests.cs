@@ -76,7 +76,9 @@ public sealed class FirstDaysTests : IDisposable
     {
         if (Scenes.Current.Active == "GamePlay" && GamePlayManager.FindInstance() is { IsStarted: true, IsEnding: false } battle) battle.CheatWinStar(3);
         if (Scenes.Current.Active != "MainMenu" || StepByStepTutorialController.IsPlaying || HasArrived) return;
-        ScreenPart?[] ways = [World.Current.Find<UIPanelMapWarningRecommend>()?.go, World.Current.Find<UIPanelMapButtons>()?._btnStart, World.Current.Find<UIStoryMode_Controller>()?.go, HomePanelController.Instance?.btnPlay];
+        // News leave the way free; this player hears them to their end before he flies on.
+        var isAtEnd = DataManager.Instance.storyModeData.currentMap == 10 && World.Current.Find<UIStoryMode_Controller>() is { IsActive: true };
+        ScreenPart?[] ways = isAtEnd ? [World.Current.Find<ShipMoment>(), World.Current.Find<FeatureUnlockNotice>()?.tapToContinue] : [World.Current.Find<UIPanelMapWarningRecommend>()?.go, World.Current.Find<UIPanelMapButtons>()?._btnStart, World.Current.Find<UIStoryMode_Controller>()?.go, HomePanelController.Instance?.btnPlay];
         if (Array.Find(ways, static way => way is { IsActive: true }) is not { } next) return;
         var place = TestScreens.CentreOf(next);
         // When the season opens, that is where the player is led.
