@@ -135,6 +135,6 @@ public sealed partial class LanguageTests : IDisposable
     [GeneratedRegex(@"\b1 \w")]
     private static partial Regex LoneNumber { get; }
 
-    [GeneratedRegex(@"^\w+/\S+$")]
+    [GeneratedRegex(@"^\w+/\S+$", RegexOptions.Multiline)]
     private static partial Regex Key { get; }
 }
