@@ -100,7 +100,7 @@ public sealed class HappyHourWeekendStorage : BaseUserStorage
     {
         if (Owed is { Count: > 0 } owed)
             DataManager.Instance.mailBoxData.CreateAndAddNewMail($"{Guid.NewGuid()}",
-                Texts.Get("UI/MailWeekendThankYou_Title"), Texts.Get("UI/MailWeekendThankYou_Desc"), MailDetail.MailType.WeekendThanks, owed, MailSeconds);
+                MailTexts.Localized("UI/MailWeekendThankYou_Title"), MailTexts.Localized("UI/MailWeekendThankYou_Desc"), MailDetail.MailType.WeekendThanks, owed, MailSeconds);
         Data.ReceiveRewardCount = Data.CheckInCount;
     }
 
