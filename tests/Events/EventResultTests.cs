@@ -26,6 +26,14 @@ public sealed class EventResultTests : PlayerScreens
         Assert.Equal("2", Open!.SceneObject.Need<EndlessModeRankUpController>().myRow.txtRank.text);
     }
 
+    [Theory]
+    [InlineData(1, 0, "EventBoard/FirstPlace")]
+    [InlineData(3, 0, "EventBoard/TopPlaces", 3)]
+    [InlineData(0, 10, "EventBoard/TopPercent", 10)]
+    [InlineData(0, 0, "EventBoard/WhoHasFlown")]
+    public void A_prize_says_whom_it_is_for(int rank, int percent, string words, params object[] numbers) =>
+        Assert.Equal(Texts.Get(words, numbers), new DungeonEventPrize { absoluteRank = rank, percentageRank = percent }.Condition);
+
     [Fact]
     public void Nobody_is_told_whom_another_player_has_passed()
     {

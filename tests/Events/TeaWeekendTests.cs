@@ -46,6 +46,21 @@ public sealed class TeaWeekendTests : PlayerScreens
         Assert.Equal((30, pets + 1), (Purse.diamond, DataManager.Instance.petData.listPetDetail.Count));
     }
 
+    [Theory]
+    [InlineData(0, "waits waits locked", true)]
+    [InlineData(1, "taken waits locked", true)]
+    [InlineData(2, "taken taken locked", false)]
+    public void The_table_marks_what_waits_and_what_was_taken(short taken, string days, bool canTake)
+    {
+        ComeBy("01-08", "01-09");
+        Data.ReceiveRewardCount = taken;
+        HappyHourWeekend.Show(static () => { });
+        screens.Run(1);
+        var table = World.Current.Find<HappyHourWeekend>()!;
+        Assert.Equal((days, canTake), (string.Join(' ', table._weekendReward.Select(static day =>
+            $"{(day.reward.Cell.isTaken ? "taken" : "")}{(day.chosen.IsActive ? "waits" : "")}{(day._lockObject.IsActive ? "locked" : "")}")), table.claimAll.interactable));
+    }
+
     [Fact]
     public void Its_gold_keeps_up_with_what_a_flight_brings()
     {

@@ -170,6 +170,24 @@ public sealed class LeaderboardTests
         Assert.Equal((isNumber, isItem, isNumber || isItem), (source.IsNumber, source.IsItem, source.IsSet));
     }
 
+    /// <param name="rest">Where the player ends if he rests; 0 if nobody knows.</param>
+    [Theory]
+    [InlineData(1, 0, false, LeaderboardHintKind.First, "100")]
+    [InlineData(1, 3, false, LeaderboardHintKind.First, "100")]
+    [InlineData(1, 4, false, LeaderboardHintKind.Rest, null)]
+    [InlineData(1, 0, true, LeaderboardHintKind.First, "100")]
+    [InlineData(3, 0, false, LeaderboardHintKind.None, null)]
+    [InlineData(4, 10, false, LeaderboardHintKind.Climb, "100")]
+    [InlineData(4, 11, false, LeaderboardHintKind.Rest, null)]
+    [InlineData(5, 2, false, LeaderboardHintKind.Climb, "200")]
+    [InlineData(5, 0, true, LeaderboardHintKind.None, null)]
+    public void The_board_says_what_brings_more_and_first_what_would_be_lost(int rank, int rest, bool isOver, LeaderboardHintKind hint, string? amount)
+    {
+        LeaderboardEntry[] all = [.. Enumerable.Range(1, 12).Select(place => new LeaderboardEntry(place, $"{place}", $"{place}", 2000 - 100 * place, null, place == rank, HasScore: true))];
+        var board = LeaderboardBoardState.Build("daily", Period(LeaderboardPeriod.RankHighest), new(all, all[rank - 1], IsFinal: false), LeaderboardState.Board, canOpenSource: true, rest, isOver);
+        Assert.Equal((hint, amount), (board.Hint, board.HintAmount));
+    }
+
     [Fact]
     public void Names_are_drawn_from_their_regions_and_fit()
     {

@@ -195,6 +195,18 @@ public sealed partial class ModuleTests
           "scoring": { "mode": "hpBarChest", "hpBarChest": { "items": [{ "itemId": "cheer", "base": 5, "increment": 2, "max": 10, "score": true }] } } }
         """;
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void By_chance_each_boss_comes_once_before_any_comes_again(bool allowOverlap)
+    {
+        var threat = new BossThreat(new() { BossPool = new() { BossIds = [7, 8, 9], AllowOverlap = allowOverlap } }, new() { Seed = 5 });
+        int[] seen = [.. Enumerable.Range(1, 60).Select(day => threat.ApplyDay(day) ? threat.BossId : 0)];
+        Assert.All(seen.Chunk(3), static round => Assert.Equal([7, 8, 9], round.Order()));
+        Assert.Equal(allowOverlap, seen.Zip(seen.Skip(1)).Any(static pair => pair.First == pair.Second));
+        Assert.True(seen.Chunk(3).Select(static round => string.Join(' ', round)).Distinct().Count() > 2);
+    }
+
     [Fact]
     public void A_boss_battle_is_settled_whatever_becomes_of_the_game()
     {
