@@ -23,7 +23,7 @@ public sealed class EventGoldTests : PlayerScreens
     public void A_whole_word_that_is_left_over_becomes_the_gold_that_it_would_have_brought(int map)
     {
         DataManager.Instance.storyModeData.currentMap = map;
-        var kites = new EventInGame_04_Data { wordEvent = "KITES", rewards = [new(gold, GoldWorth.Grown(1500)), new(diamond, 15)] };
+        var kites = new EventInGame_04_Data { wordEvent = "KITES", rewards = [new(gold, 1500), new(diamond, 15)] };
         kites.SetWordItemCollected("KITES");
         Assert.InRange(kites.Leftovers.Single().Amount, GoldWorth.Grown(3000) - 25, GoldWorth.Grown(3000) + 25);
     }

@@ -44,7 +44,7 @@ public sealed class EventInGame_04_Data : IEventData, IEventTrade
         let before = wordEvent.Take(place.Index).Count(letter => letter == place.Item)
         select (Held(place.Item) + places - 1 - before) / places;
 
-    public override IEnumerable<Leftover> Leftovers => [Leftover.Of(Texts.Get("Event/Letters/One"), listGlobalQuantity.Sum(), wordEvent.Length, Worth.Of(rewards))];
+    public override IEnumerable<Leftover> Leftovers => [Leftover.Of(Texts.Get("Event/Letters/One"), listGlobalQuantity.Sum(), wordEvent.Length, Worth.Of(Presents))];
 
     protected override object[] TextValues => [wordEvent, maxExchangeReward];
 
@@ -52,14 +52,15 @@ public sealed class EventInGame_04_Data : IEventData, IEventTrade
 
     string IEventTrade.Ask => Texts.Get("Event/Letters/For");
 
-    IReadOnlyList<WSRewardData> IEventTrade.Presents => rewards;
+    /// <summary>As they are worth something to the player now.</summary>
+    public IReadOnlyList<WSRewardData> Presents => [.. rewards.Select(GoldWorth.Grown)];
 
     (int Done, int Most) IEventTrade.Trades => (exchangedRewardCount, maxExchangeReward);
 
     (ScreenID Screen, string Label) IEventTrade.Source => (ScreenID.StoryMode, Texts.Get("Home/Adventure"));
 
     /// <summary>The word for what it brings.</summary>
-    public Deal Trade => new(PriceInfo.Free, () => rewards)
+    public Deal Trade => new(PriceInfo.Free, () => Presents)
     {
         source = "letter kites",
         stands = () => exchangedRewardCount < maxExchangeReward && myWordQuantity.All(static held => held > 0),

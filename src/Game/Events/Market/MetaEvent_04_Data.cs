@@ -34,20 +34,21 @@ public sealed class MetaEvent_04_Data : IEventData, IEventTrade
 
     protected override object[] TextValues => [maxExchangeReward];
 
-    public override IEnumerable<Leftover> Leftovers => [Leftover.Of(Texts.Get("Event/Points/One"), totalPoint, pointNeedToClaimReward, Worth.Of(rewards))];
+    public override IEnumerable<Leftover> Leftovers => [Leftover.Of(Texts.Get("Event/Points/One"), totalPoint, pointNeedToClaimReward, Worth.Of(Presents))];
 
     IEnumerable<(string Picture, string Letter, int Quantity)> IEventTrade.Held => [("events/market/point", "", totalPoint)];
 
     string IEventTrade.Ask => Texts.Get("Event/Points/For", pointNeedToClaimReward);
 
-    IReadOnlyList<WSRewardData> IEventTrade.Presents => rewards;
+    /// <summary>As they are worth something to the player now.</summary>
+    public IReadOnlyList<WSRewardData> Presents => [.. rewards.Select(GoldWorth.Grown)];
 
     (int Done, int Most) IEventTrade.Trades => (exchangedRewardCount, maxExchangeReward);
 
     (ScreenID Screen, string Label) IEventTrade.Source => (ScreenID.ShopPet, Texts.Get("UI/GoToShop"));
 
     /// <summary>Points for presents.</summary>
-    public Deal Trade => new(PriceInfo.Free, () => rewards)
+    public Deal Trade => new(PriceInfo.Free, () => Presents)
     {
         source = "thank-you points",
         stands = () => exchangedRewardCount < maxExchangeReward && totalPoint >= pointNeedToClaimReward,
@@ -129,5 +130,5 @@ public sealed class FireBase_MetaEvent_04_Value : FireBase_Event_Value
 /// <summary>An item that an event gives, as it is announced.</summary>
 public readonly record struct EventRewardData(ItemInfo.ItemID rewardId, int quantity)
 {
-    [JsonIgnore] public WSRewardData AsReward => new(rewardId, GoldWorth.Grown(rewardId, quantity));
+    [JsonIgnore] public WSRewardData AsReward => new(rewardId, quantity);
 }
