@@ -335,6 +335,27 @@ public sealed class ResultScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_ship_that_wears_nothing_puts_on_the_best_of_each_kind_at_one_go()
+    {
+        Player.storyModeData.Select(7);
+        Player.storyModeData.currentMap = 7;
+        // That is a plain blade.
+        ReturnShow.Need(Advice.Sort.Gear, Player, new());
+        var (blade, coat) = (Add(ItemInfo.ItemID.Equipment_Weapon_01, Rarity.Magical), Add(ItemInfo.ItemID.Equipment_Clothes_00, Rarity.Common));
+        var advice = new Adviser(new(Story(isWin: false))).Find()!;
+        Assert.Equal((Advice.Sort.Gear, true), (advice.Kind, Adviser.Follow(advice)));
+        var ship = Player.mountData.currentMountDetail;
+        Assert.Equal((blade, coat, null), (ship.weaponData, ship.clothesData, ship.jewelryData));
+
+        static EquipmentItemData Add(ItemInfo.ItemID kind, Rarity rarity)
+        {
+            var item = UtilitiesForWebserviceOffline.CreateNewEquipmentDetail(kind, rarity)!;
+            Player.inventoryData.AddEquipment(item);
+            return item;
+        }
+    }
+
+    [Fact]
     public void Nobody_hears_the_same_advice_three_times_running()
     {
         Player.storyModeData.Select(7);

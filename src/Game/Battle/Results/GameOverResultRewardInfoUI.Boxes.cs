@@ -78,7 +78,7 @@ public sealed partial class GameOverResultRewardInfoUI
         void ShowReceived()
         {
             if (IsDestroyed) return;
-            List<Cell> cells = [.. received.Select(Add)];
+            List<Cell> cells = [.. RewardReveal.Together(received).Select(Add)];
             MakeRoom();
             if (isSeen) StartRoutine(Reveal(cells));
             else foreach (var cell in cells) cell.Transform.LocalScale = Vector3.One;

@@ -80,13 +80,22 @@ public sealed class Adviser(GameOverPanelData battle)
             });
     }
 
+    /// <summary>The best piece for each free place. A ship that has just come wears nothing, and nobody should have to fall three times to dress it.</summary>
     Advice? FindGear()
     {
-        return Player.inventoryData.equipments.Where(item => IsFree(ItemInfo.ItemTypeForId(item.infoId)) && !Player.IsEquipmentUsed(item))
-            .OrderByDescending(static item => item.rarity).ThenByDescending(static item => item.level).FirstOrDefault() is not { } item ? null
-            : new(Gear, DOListItem.Instance.GetItemInfo(item.infoId)?.myName ?? "", Texts.Get("Advice/Gear_Why"), Texts.Get("Equipment/PutOn"), () =>
+        EquipmentItemData[] best =
+        [
+            .. from item in Player.inventoryData.equipments
+               let place = ItemInfo.ItemTypeForId(item.infoId)
+               where IsFree(place) && !Player.IsEquipmentUsed(item)
+               orderby place, item.rarity descending, item.level descending
+               group item by place into fitting
+               select fitting.First()
+        ];
+        return best.Length == 0 ? null
+            : new(Gear, string.Join(Texts.Get("Theme/Comma"), best.Select(static item => DOListItem.Instance.GetItemInfo(item.infoId)?.myName)), Texts.Get("Advice/Gear_Why"), Texts.Get("Equipment/PutOn"), () =>
             {
-                Ship.EquipEquipment(item);
+                foreach (var item in best) Ship.EquipEquipment(item);
                 AchievementHandler.Instance.EarnAchievement(Constant.kAchievementFirstTimeEquipItem);
                 return true;
             });
