@@ -9,7 +9,7 @@ public class PanelLootItemsController : ScreenPart
 
     public static readonly Template Template = new("Battle/Loot", () =>
         Row(20,
-            Icon("effects/pickups#egg-wood", IconSide).Hidden().As(out var egg),
+            Icon("effects/pickups#egg-fire", IconSide).Hidden().As(out var egg),
             Icon("effects/pickups#chest", IconSide).Hidden().As(out var chest)).Left(34).Top(104)
         .With(new PanelLootItemsController { transformEggIcon = egg, _imgAdditionRewardIcon = chest }));
 

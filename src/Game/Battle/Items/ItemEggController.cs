@@ -7,7 +7,7 @@ public sealed class ItemEggController : ItemController
 {
     public static readonly Template Egg = new("Items/Egg", () =>
     {
-        var thing = new SceneObject("Thing") { Picture("effects/pickups#egg-wood") };
+        var thing = new SceneObject("Thing") { Picture("effects/pickups#egg-fire") };
         return Put(new ItemEggController { myPhysic2DController = Fall(0.7f, mass: 1.2f), soundCollected = "pickups/egg", effectCollectedPrefab = Effects.ItemPicked },
             Shine(1.9f, "#ffe27ad0"), thing, new SceneObject("Life")
             {
