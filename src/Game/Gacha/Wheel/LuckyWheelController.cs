@@ -51,7 +51,8 @@ public sealed partial class LuckyWheelController : IPopupController
             MessageBroker.Default.Publish(new HomeNotificationBadge());
         };
         (btnSpinDiamond.Tapped, btnSpinVideo.Tapped, btnRefresh.Tapped) = (OnButtonSpinDiamondClicked, OnButtonSpinVideoClicked, OnRefreshClicked);
-        PriceButton(btnSpinDiamond).Shows(static () => Wheel.Turn());
+        // While it turns, what the next turn costs would look like the price of this one.
+        PriceButton(btnSpinDiamond).Shows(() => isRolling ? null : Wheel.Turn());
         PriceButton(btnRefresh).Shows(static () => Wheel.Refill());
         refreshTime.Ended = nextVideo.Ended = RefreshUI;
         silence.Set(Wheel.dontShowAgainToday, tells: false);
