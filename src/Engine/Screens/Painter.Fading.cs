@@ -25,6 +25,19 @@ public sealed partial class Painter
     Sheet? TakeSheet(RectTransform group)
     {
         if (taken == MostSheets || CountParts(group, 2) < 2) return null;
+        MakeSheets(taken + 1);
+        return sheets[taken++];
+    }
+
+    /// <summary>Makes all of them at once: where there is no graphics card, several groups that begin to fade together would halt the game.</summary>
+    internal void MakeSheets(Studio studio)
+    {
+        this.studio = studio;
+        if (whole.View.Pixels.Width >= 1) MakeSheets(MostSheets);
+    }
+
+    void MakeSheets(int wanted)
+    {
         var corner = whole.View.Pixels.Max;
         var (width, height) = ((int)MathF.Ceiling(corner.X), (int)MathF.Ceiling(corner.Y));
         if (sheets.Count > 0 && (sheets[0].Target.Width, sheets[0].Target.Height) != (width, height))
@@ -32,12 +45,11 @@ public sealed partial class Painter
             foreach (var old in sheets) old.Target.Dispose();
             sheets.Clear();
         }
-        if (taken == sheets.Count)
+        while (sheets.Count < wanted)
         {
             var target = studio.Gpu.CreateTexture(width, height, TextureUse.Target);
             sheets.Add(new(new(), target, target.ToSprite("fading", 1)));
         }
-        return sheets[taken++];
     }
 
     void PaintApart(RectTransform group, Sheet sheet)

@@ -6,6 +6,7 @@ public partial class GamePlayManager
     protected virtual async Routine InstallGameRoutine()
     {
         CodeAhead.Learn(typeof(ParticleSystem), typeof(GamePlayManager));
+        Engine.Screens.Screens.Current.GetReadyToFade();
         var (mode, rules) = (Battles.Mode, currentGamePlayInfo);
         await mode.Install(this);
         await rules.TaskSetMountHp();
