@@ -67,8 +67,10 @@ static int PlayAlone(string folder, Options options)
     {
         if (!options.Headless) CodeAhead.Keep(CacheFolder.Of("code"), typeof(BootLoader).Module.ModuleVersionId);
         CodeAhead.Begin("start");
-        StaticFields.FindAhead(typeof(BootLoader));
+        Template.FindAhead(typeof(BootLoader));
         Studio.OpenFontsAhead();
+        var world = new World(options.Seed ?? (options.Headless ? 0 : Environment.TickCount));
+        ReadAhead();
         var (width, height) = options.Size ?? (540, 960);
         using Display display = !options.IsSeen
             ? new NoDisplay(width, height, takesPictures: options.SlowFrame is not null)
@@ -78,7 +80,7 @@ static int PlayAlone(string folder, Options options)
                 BeginsFull = options.FillsScreen && !options.Headless,
                 Icon = File.ReadAllBytes(Content.Folder("icon.ico")),
             };
-        using var host = new GameHost(display, folder, options.Seed ?? (options.Headless ? 0 : Environment.TickCount), options.Headless) { Speed = options.Speed, IsAlone = true, SlowFrame = options.SlowFrame };
+        using var host = new GameHost(display, folder, world, options.Headless) { Speed = options.Speed, IsAlone = true, SlowFrame = options.SlowFrame };
         using var speakers = options.Headless ? null : new SdlSpeakers(Sounds.Open());
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
         using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
@@ -122,14 +124,19 @@ static int PlayAlone(string folder, Options options)
     }
 }
 
-static void Begin(Options options, GameHost host)
+/// <summary>Other threads read what the game needs first, while this one waits for the window: afterwards they have pictures to fetch.</summary>
+static void ReadAhead()
 {
-    BootLoader.ReadAhead();
     Texts.ReadAhead();
     GameInformation.ReadAhead();
     BattleModes.ReadAhead();
     DataManager.FindFieldsAhead();
     GameInstaller.ReadAhead();
+}
+
+static void Begin(Options options, GameHost host)
+{
+    BootLoader.ReadAhead();
     FrameworkBootstrap.Bootstrap();
     FrameworkBootstrap.EnsureEngineHooks();
     var time = new TimeServer { RealClocks = options.Headless || options.Date is not null ? null : new PublicClocks().Ask, IsSet = options.Date is not null };

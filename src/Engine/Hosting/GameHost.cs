@@ -33,10 +33,13 @@ public sealed class GameHost : IDisposable
     FrameGraph? graph;
 
     /// <param name="isHeadless">It runs as fast as the machine allows, on a clock that gives the same each time.</param>
-    public GameHost(Display display, string dataFolder, int seed, bool isHeadless = false)
+    public GameHost(Display display, string dataFolder, int seed, bool isHeadless = false) : this(display, dataFolder, new World(seed), isHeadless) { }
+
+    /// <param name="world">One that exists already, so that others could read ahead for it while the window opened.</param>
+    /// <inheritdoc cref="GameHost(Display, string, int, bool)"/>
+    public GameHost(Display display, string dataFolder, World world, bool isHeadless = false)
     {
-        (this.display, this.isHeadless, drawing) = (display, isHeadless, Draw);
-        World = new(seed);
+        (this.display, this.isHeadless, drawing, World) = (display, isHeadless, Draw, world);
         World.Lasting<DataFolder>().Root = dataFolder;
         if (isHeadless) World.Lasting<DeviceClock>().Source = new HeldClock(World.Clock);
         World.isPlayed = World.hasHelpers = !isHeadless;

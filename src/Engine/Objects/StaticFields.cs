@@ -10,10 +10,6 @@ public static class StaticFields
     /// <summary>What is in those of a type.</summary>
     public static IEnumerable<T> Of<T>() => from field in Known.Value where field.FieldType.IsAssignableTo(typeof(T)) select (T)field.GetValue(null)!;
 
-    /// <summary>Looks for them on another thread, while the first one waits for the window.</summary>
-    /// <param name="parts">A type from each part of the program that has some: only what is loaded can be searched.</param>
-    public static void FindAhead(params Type[] parts) => Task.Run(static () => Known.Value);
-
     static FieldInfo[] FindAll()
     {
         var engine = typeof(StaticFields).Assembly.FullName;
