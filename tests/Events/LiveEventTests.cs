@@ -191,6 +191,25 @@ public sealed class LiveEventTests : PlayerScreens
         Assert.NotNull(World.Current.Find<BaseEventLeaderboardController>());
     }
 
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(0, false)]
+    public void An_event_is_flown_with_a_ticket_and_who_has_none_is_offered_some(int tickets, bool flies)
+    {
+        (DataManager.Instance.storyModeData.currentMap, DataManager.Instance.playerData.level) = (40, 100);
+        NotificationFeatureUnlockChecker.NoteWhatIsOpen();
+        var now = DateTimeHelper.Instance.GetTimeNow();
+        BackendServices.FakeDefaultKey(DungeonEvent_02_Data.Event.Key, $$"""[{"eventId":"woods","timeStart":"{{now.AddDays(-1):s}}","timeExpire":"{{now.AddDays(1):s}}"}]""");
+        var isKnown = DataManager.Instance.TaskInitEventData();
+        screens.RunUntil(() => isKnown.IsCompleted);
+        EnterMenu(wait: 1.5f);
+        (DungeonEvent_02_Data.Event.Current!.currentKey, DungeonEvent_02_Data.Event.Current.timeToRegainKey) = (tickets, now.AddHours(1));
+        HomePanelController.Instance!.Open(DungeonEvent_02_Data.Event);
+        screens.Run(1);
+        Tap(World.Current.Find<BaseEventLeaderboardController>()!.buttonPlay);
+        Assert.Equal((flies, !flies, 0), (SceneLoader.Instance.IsUnderWay, World.Current.Find<RestoreEventKeyController>() is not null, DungeonEvent_02_Data.Event.Current.currentKey));
+    }
+
     [Fact]
     public void Who_sees_the_event_end_that_he_has_just_flown_is_told_his_place()
     {

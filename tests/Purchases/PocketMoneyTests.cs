@@ -46,6 +46,18 @@ public sealed class PocketMoneyTests : StoreScreens
         Assert.Equal(offered, offer.IsActive ? offer.starterIndex : null);
     }
 
+    /// <summary>It costs 50 coins, and a day brings five.</summary>
+    [Theory]
+    [InlineData(PriceInfo.Currency.iap, 1, false)]
+    [InlineData(PriceInfo.Currency.iap, 2, true)]
+    [InlineData(PriceInfo.Currency.ads, 0, true)]
+    public void An_events_shop_shows_what_can_be_had_before_it_closes(PriceInfo.Currency currency, int days, bool isShown)
+    {
+        Money = 40;
+        ShopTicketItemInfo pack = new("", "", new(currency, 1, Pack), [], enableLimitPack: false, enableDailyLimitPack: true, limitPack: 2, valueSale: 0, valueVipPoint: 0);
+        Assert.Equal(isShown, pack.CanBeHadIn(TimeSpan.FromDays(days)));
+    }
+
     [Fact]
     public void Each_day_with_a_flight_pays_once_until_the_purse_is_full()
     {
