@@ -401,7 +401,7 @@ public sealed class ResultScreenTests : IDisposable
             new() { Type = EGameplayObjectiveType.UseSpecialSkill, TargetValue = 1 },
         ];
         var screen = Show(new(Story(isWin: true, new() { Aims = aims, Stars = new(), numMonstersKilledUsingPet = 2 })));
-        Assert.Equal(["missing", "2", "missing"], screen.GameOverResultView.stageInfo.aims.Select(static aim => aim.missing.text));
+        Assert.Equal(["missing", "2/3", "missing"], screen.GameOverResultView.stageInfo.aims.Select(static aim => aim.missing.text));
     }
 
     [Fact]

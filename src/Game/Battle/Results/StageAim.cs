@@ -15,8 +15,13 @@ public sealed class StageAim : ScreenPart
     public void Show(GameplayObjectiveConfig aim, bool isMet, string icon, int? reached)
     {
         (star.sprite, text.text) = ("ui/icons/" + (isMet ? icon : "star-empty"), aim.Description);
-        missing.text = reached is not > 0 ? Texts.Get("GamePlay/Result_StarMissing")
-            : aim.Type == EGameplayObjectiveType.EliminateEnemiesInPercent ? Writing.Percent(reached.Value) : Writing.Amount(reached.Value);
+        missing.text = reached is not > 0 ? Texts.Get("GamePlay/Result_StarMissing") : aim.Type switch
+        {
+            EGameplayObjectiveType.EliminateEnemiesInPercent => Writing.Percent(reached.Value),
+            // Of hits and seconds there were too many, of all else too few. Two scores have no room beside their aim.
+            not (EGameplayObjectiveType.ScorePoints or EGameplayObjectiveType.ScoreInTimeLimit) when reached < aim.TargetValue => $"{Writing.Amount(reached.Value)}/{Writing.Amount(aim.TargetValue)}",
+            _ => Writing.Amount(reached.Value),
+        };
         text.style = Styles.Body with { Color = isMet ? Palette.Ink : Palette.Soft };
         tick.SceneObject.SetActive(isMet);
         missing.SceneObject.SetActive(!isMet);

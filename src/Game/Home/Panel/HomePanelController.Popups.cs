@@ -144,8 +144,9 @@ public sealed partial class HomePanelController
             {
                 PressBackKey = "PopupDialog_UnlockBattlePass",
                 Title = Constant.kNotice, Message = Texts.Get("UI/BattlePassAvailable"),
-                LabelLeft = Texts.Get("Mission/Go"), ButtonTypeLeft = EButtonAssetType.Blue, EnableButtonClose = false,
-                LabelRight = Texts.Get("UpdateReminder/Later"), ButtonTypeRight = EButtonAssetType.DarkBlue, CallbackRight = () => canWait = true,
+                LabelLeft = Texts.Get("UpdateReminder/Later"), ButtonTypeLeft = EButtonAssetType.DarkBlue, CallbackLeft = () => canWait = true, EnableButtonClose = false,
+                // Both answers do something, or the dialog would let the one shine that puts it off.
+                LabelRight = Texts.Get("Mission/Go"), ButtonTypeRight = EButtonAssetType.Yellow, CallbackRight = () => canWait = false,
             }, needWaitTillClose: true);
             if (IsDestroyed) return;
             unlock?.Invoke();
