@@ -41,6 +41,8 @@ public sealed class RecommendationTests : PlayerScreens
         var stage = new MapInfo { ListObjectives = [new() { Type = type, Comparison = EGameplayObjectiveComparison.GreaterOrEqual, TargetValue = ship == pet.myInfo.element ? 2 : 1 }] };
         button.ReloadFromMapDetail(GameSetting.GamePlayMode.StoryMode, 0, stage);
         Assert.Equal($"ui/icons/{pet.myInfo.element}", button.button.icon.sprite);
+        var better = pets.AddNewPet(IPetInfo.PetType.Pet_00, 3, needLogEvent: false);
+        Assert.Same(better, pets.BestAtHome(one => one.petType == pet.petType));
         pets.SetPetOnLeftSlot(pet);
         button.ReloadFromMapDetail(GameSetting.GamePlayMode.StoryMode, 0, stage);
         Assert.NotEqual(PetAtHome, button.Shown);

@@ -26,10 +26,12 @@ public sealed partial class PetData
     public PetDetail? FindPassenger()
     {
         var (left, right) = (currentPetOnLeftDetail, currentPetOnRightDetail);
-        return left is not null && right is not null ? null
-            : listPetDetail.Where(pet => pet is { IsFood: false, IsAway: false, IsEquipped: false } && pet.petType != (left ?? right)?.petType)
-                .OrderByDescending(static pet => pet.level).ThenByDescending(static pet => pet.levelEvolution).ThenByDescending(static pet => pet.myInfo.Rarity).ThenByDescending(static pet => pet.petType).FirstOrDefault();
+        return left is not null && right is not null ? null : BestAtHome(pet => pet.petType != (left ?? right)?.petType);
     }
+
+    /// <summary>The best of those pets at home that could come along.</summary>
+    public PetDetail? BestAtHome(Func<PetDetail, bool> fits) => listPetDetail.Where(pet => pet is { IsFood: false, IsAway: false, IsEquipped: false } && fits(pet))
+        .OrderByDescending(static pet => pet.level).ThenByDescending(static pet => pet.levelEvolution).ThenByDescending(static pet => pet.myInfo.Rarity).ThenByDescending(static pet => pet.petType).FirstOrDefault();
 
     /// <summary>Adds a new pet. Whoever calls this saves.</summary>
     public PetDetail AddNewPet(IPetInfo.PetType petType, int levelEvolution, bool needLogEvent) =>

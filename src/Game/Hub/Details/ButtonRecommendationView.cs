@@ -78,7 +78,8 @@ public sealed class ButtonRecommendationView : ScreenPart
             if (won.ElementAtOrDefault(star) || StoryModeData.ElementFor(task) is not { } element) continue;
             var flying = new[] { Player.mountData.currentMountDetail.element, pets.currentPetOnLeftDetail?.myInfo.element, pets.currentPetOnRightDetail?.myInfo.element };
             if (task.CanPassChallenge(flying.Count(one => one == element))) continue;
-            if (pets.listPetDetail.Where(pet => pet is { IsFood: false, IsEquipped: false } && pet.myInfo.element == element).MaxBy(static pet => pet.level) is { } pet)
+            // Two of a kind don't fly together.
+            if (pets.BestAtHome(pet => pet.myInfo.element == element && pet.petType != pets.currentPetOnLeftDetail?.petType && pet.petType != pets.currentPetOnRightDetail?.petType) is { } pet)
                 return new(ERecommendationType.PetAtHome, $"ui/icons/{element}", () => GoToPets(() => InventoryPetManager.Instance.ShowPet(pet)));
         }
         return null;
