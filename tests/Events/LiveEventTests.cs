@@ -172,15 +172,21 @@ public sealed class LiveEventTests : PlayerScreens
         Assert.True(visit.IsCompleted && await visit);
     }
 
-    [Fact]
-    public void Who_goes_from_its_page_to_his_ships_comes_back_to_it()
+    /// <summary>An event with a board and fights of its own, for a player who has come far enough.</summary>
+    void OpenTheWoods(TimeSpan left)
     {
         (DataManager.Instance.storyModeData.currentMap, DataManager.Instance.playerData.level) = (40, 100);
         NotificationFeatureUnlockChecker.NoteWhatIsOpen();
         var now = DateTimeHelper.Instance.GetTimeNow();
-        BackendServices.FakeDefaultKey(DungeonEvent_02_Data.Event.Key, $$"""[{"eventId":"woods","timeStart":"{{now.AddDays(-1):s}}","timeExpire":"{{now.AddDays(1):s}}"}]""");
+        BackendServices.FakeDefaultKey(DungeonEvent_02_Data.Event.Key, $$"""[{"eventId":"woods","timeStart":"{{now.AddDays(-1):s}}","timeExpire":"{{now + left:s}}"}]""");
         var isKnown = DataManager.Instance.TaskInitEventData();
         screens.RunUntil(() => isKnown.IsCompleted);
+    }
+
+    [Fact]
+    public void Who_goes_from_its_page_to_his_ships_comes_back_to_it()
+    {
+        OpenTheWoods(TimeSpan.FromDays(1));
         EnterMenu(wait: 1.5f);
         HomePanelController.Instance!.Open(DungeonEvent_02_Data.Event);
         screens.Run(1);
@@ -196,14 +202,9 @@ public sealed class LiveEventTests : PlayerScreens
     [InlineData(0, false)]
     public void An_event_is_flown_with_a_ticket_and_who_has_none_is_offered_some(int tickets, bool flies)
     {
-        (DataManager.Instance.storyModeData.currentMap, DataManager.Instance.playerData.level) = (40, 100);
-        NotificationFeatureUnlockChecker.NoteWhatIsOpen();
-        var now = DateTimeHelper.Instance.GetTimeNow();
-        BackendServices.FakeDefaultKey(DungeonEvent_02_Data.Event.Key, $$"""[{"eventId":"woods","timeStart":"{{now.AddDays(-1):s}}","timeExpire":"{{now.AddDays(1):s}}"}]""");
-        var isKnown = DataManager.Instance.TaskInitEventData();
-        screens.RunUntil(() => isKnown.IsCompleted);
+        OpenTheWoods(TimeSpan.FromDays(1));
         EnterMenu(wait: 1.5f);
-        (DungeonEvent_02_Data.Event.Current!.currentKey, DungeonEvent_02_Data.Event.Current.timeToRegainKey) = (tickets, now.AddHours(1));
+        (DungeonEvent_02_Data.Event.Current!.currentKey, DungeonEvent_02_Data.Event.Current.timeToRegainKey) = (tickets, DateTimeHelper.Instance.GetTimeNow().AddHours(1));
         HomePanelController.Instance!.Open(DungeonEvent_02_Data.Event);
         screens.Run(1);
         Tap(World.Current.Find<BaseEventLeaderboardController>()!.buttonPlay);
@@ -213,12 +214,7 @@ public sealed class LiveEventTests : PlayerScreens
     [Fact]
     public void Who_sees_the_event_end_that_he_has_just_flown_is_told_his_place()
     {
-        (DataManager.Instance.storyModeData.currentMap, DataManager.Instance.playerData.level) = (40, 100);
-        NotificationFeatureUnlockChecker.NoteWhatIsOpen();
-        var now = DateTimeHelper.Instance.GetTimeNow();
-        BackendServices.FakeDefaultKey(DungeonEvent_02_Data.Event.Key, $$"""[{"eventId":"woods","timeStart":"{{now.AddDays(-1):s}}","timeExpire":"{{now.AddSeconds(20):s}}"}]""");
-        var isKnown = DataManager.Instance.TaskInitEventData();
-        screens.RunUntil(() => isKnown.IsCompleted);
+        OpenTheWoods(TimeSpan.FromSeconds(20));
         DungeonEvent_02_Data.Event.Current!.bestScore = 20;
         DataManager.Instance.mainMenuDefaultScreen = MainMenuDefaultScene.ElementalLand;
         EnterMenu(wait: 5);
