@@ -23,10 +23,7 @@ public sealed partial class ThreadOfFateGachaData : IThreadOfFateDataProvider
             GroupRewards = [.. kind.GroupRewards.Select(static tin => tin with { Rewards = [.. tin.Rewards.Select(static reward => reward with { Qty = GoldWorth.Grown(reward.ItemId, reward.Qty) })] })],
         })];
 
-    public int Waiting => Ready.Count();
-
-    IEnumerable<ThreadOfFateGachaProgressionCheckPoint> Ready =>
-        ThreadOfFateGachaProgressData.SelectMany(static kind => kind.ProgressionCheckPoints).Where(static mark => mark.StatusCheckPointType == StatusCheckPointType.Ready);
+    public int Waiting => ThreadOfFateGachaProgressData.Sum(static kind => kind.Waiting);
 
     /// <summary>Null while such draws are not open.</summary>
     public ThreadOfFateGachaProgressData? GetThreadOfFateGachaProgressData(GachaInThreadOfFateRarity rarity)
@@ -52,7 +49,8 @@ public sealed partial class ThreadOfFateGachaData : IThreadOfFateDataProvider
         ThreadOfFateStorage.Instance.Save();
     }
 
-    public IEnumerable<WSRewardData> GetAllRewardsWhenEventEnd() => Ready.SelectMany(static mark => mark.Rewards).Select(static reward => reward.ToWSRewardData()).OfType<WSRewardData>();
+    public IEnumerable<WSRewardData> GetAllRewardsWhenEventEnd() =>
+        ThreadOfFateGachaProgressData.SelectMany(static kind => kind.Ready).SelectMany(static mark => mark.Rewards).Select(static reward => reward.ToWSRewardData()).OfType<WSRewardData>();
 
     public void Reset() => ThreadOfFateGachaProgressData.Clear();
 
@@ -69,6 +67,10 @@ public sealed class ThreadOfFateGachaProgressData
 
     public List<ThreadOfFateGachaProgressionCheckPoint> ProgressionCheckPoints = [];
     public int TimesSpin;
+
+    public int Waiting => Ready.Count();
+
+    public IEnumerable<ThreadOfFateGachaProgressionCheckPoint> Ready => ProgressionCheckPoints.Where(static mark => mark.StatusCheckPointType == StatusCheckPointType.Ready);
 }
 
 /// <summary>A number of draws that brings something.</summary>

@@ -1,6 +1,6 @@
 namespace Halvane.Game;
 
-/// <summary>One kind of draws to choose: closed until the event's missions have come so far, with a badge while it is new.</summary>
+/// <summary>One kind of draws to choose: closed until the event's missions have come so far, with a badge while it is new, and while full tins wait there.</summary>
 public sealed class ThreadOfFateGachaRarityItem : ScreenPart
 {
     public required GachaInThreadOfFateRarity rarity;
@@ -26,6 +26,8 @@ public sealed class ThreadOfFateGachaRarityItem : ScreenPart
         chosen.SceneObject.SetActive(isChosen);
         groupLock.SceneObject.SetActive(!isOpen);
         orb.color = Color.White.Fade(isOpen ? 1 : 0.45f);
-        badge.New(isOpen && ThreadOfFateStorage.Instance.Data._threadOfFateGachaData.GetThreadOfFateGachaProgressData(rarity) is { IsUnlock: true });
+        var known = isOpen ? ThreadOfFateStorage.Instance.Data._threadOfFateGachaData.GetThreadOfFateGachaProgressData(rarity) : null;
+        if (known is { IsUnlock: true }) badge.New();
+        else badge.Count(known?.Waiting ?? 0);
     }
 }
