@@ -353,14 +353,13 @@ public sealed class HomePanelTests : PlayerScreens
         foreach (var map in story.ListMapData!.Take(5)) map.SetStar([true, true, false]);
         story.lastCurrentStage = 1;
         Enter(map: 5);
-        var to = StoryModeData.StarsAround(0).End;
-        Assert.Equal(("Hootwick Orchard", $"10 / {to}"), (Home.chapter.name.text, Home.chapter.stars.label!.text));
-        Assert.Equal(10f / to, Home.chapter.stars.amount, 3);
+        Assert.Equal(("Hootwick Orchard", "10 / 12"), (Home.chapter.name.text, Home.chapter.stars.label!.text));
+        Assert.Equal(10f / 12, Home.chapter.stars.amount, 3);
 
         // With stars enough for the first chapter's chests, opened or not, the second one's count.
         foreach (var map in story.ListMapData!.Take(5)) map.SetStar([true, true, true]);
         Home.PanelWillAppear();
-        Assert.Equal($"15 / {StoryModeData.StarsAround(1).End}", Home.chapter.stars.label!.text);
+        Assert.Equal("15 / 27", Home.chapter.stars.label!.text);
         DataManager.Instance.storyModeData.currentMap = 1000;
         Home.PanelWillAppear();
         Assert.NotEqual("", Home.chapter.name.text);

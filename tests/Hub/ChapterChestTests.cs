@@ -34,26 +34,26 @@ public sealed class ChapterChestTests : PlayerScreens
     /// <summary>What stands on the bar: each chest with its stars, in brackets if it waits, with a tick if it was taken.</summary>
     string OnTheBar() => string.Join(' ', chest.chests.Where(static one => one.IsActive).Select(static one => one.State switch
     {
-        Unlocked => $"({one.stars.text}{one.waits.label.text})",
+        Unlocked => $"({one.stars.text}:{one.waits.label.text})",
         Opened => $"{one.stars.text}✓",
         _ => one.stars.text,
     }));
 
     [Theory]
-    [InlineData(0, 6, 0, "6 / 12", 0.5f, "(4!) 8 12", 2)]
-    // The next ones come into sight when these have been opened.
-    [InlineData(1, 16, 0, "16", 1, "(4!) (8!) (12!)", 2)]
-    [InlineData(1, 16, 1, "16 / 27", 0.2667f, "19 23 27", 2)]
+    [InlineData(0, 6, 0, "6 / 12", 0.5f, "(4:1) 8 12", 2)]
+    // Those that wait from earlier chapters are one.
+    [InlineData(1, 16, 0, "16 / 27", 0.56f, "(12:3) 19 23 27", 2)]
+    [InlineData(1, 16, 1, "16 / 27", 0.56f, "19 23 27", 2)]
     // Then they go on to the next piece of a picture.
-    [InlineData(2, 40, 3, "40 / 42", 0.5f, "", 0)]
+    [InlineData(2, 40, 3, "40 / 42", 0.7f, "", 0)]
     public void The_bar_carries_the_next_chests_and_says_what_the_next_chapter_takes(int chapter, int stars, int opened, string progress, float bar, string chests, int toNext)
     {
         Win(stars);
         Story.lastCurrentStage = chapter;
         Story.CheckForRewardChestCanUnlock();
         foreach (var taken in Story.ListChapterRewardUnlockData.Take(opened)) taken._isOpened = [.. GameInformation.instance.mapStoryModeInfo.listStageInfo![taken.ID].ListRewardChest.Select(static _ => true)];
-        chest.Show();
-        Assert.Equal((progress, chests.Replace("!", "1")), (chest.txtProgress.text, OnTheBar()));
+        chest.Show(Story.GetTotalStars());
+        Assert.Equal((progress, chests), (chest.txtProgress.text, OnTheBar()));
         Assert.Equal(bar, chest.imgProgressBar.amount, 0.001f);
         Assert.True(chest.next.IsActive);
         Assert.Equal(toNext == 0 ? "" : Texts.Get("WorldMap/StarsLeft", toNext, chapter + 2), chest.missing.text);
@@ -63,7 +63,7 @@ public sealed class ChapterChestTests : PlayerScreens
     public void A_closed_chest_says_what_it_takes()
     {
         Win(6);
-        chest.Show();
+        chest.Show(Story.GetTotalStars());
         screens.Tap(chest.chests[2].button);
         Assert.Equal(Texts.Get("WorldMap/ChestNeedsStars", 12), Toasts.Said);
     }
@@ -86,7 +86,7 @@ public sealed class ChapterChestTests : PlayerScreens
         Story.lastCurrentStage = 1;
         Story.CheckForRewardChestCanUnlock();
         var taken = Story.ListChapterRewardUnlockData[0];
-        chest.Show();
+        chest.Show(Story.GetTotalStars());
         var (before, told) = (Purse.diamond, 0);
         using var hearing = chest.OnOpenChestAsObservable().Subscribe(_ => told++);
         for (var i = 0; i < 3; i++) screens.Tap(chest.chests[0].button);
@@ -119,7 +119,7 @@ public sealed class ChapterChestTests : PlayerScreens
         var waits = new ChapterRewardUnlockData(0) { _isOpened = [false] };
         (Story.lastCurrentStage, Story.currentMap) = (1, 5);
         Story.ListChapterRewardUnlockData.Add(waits);
-        chest.Show();
+        chest.Show(Story.GetTotalStars());
         screens.Tap(chest.chests[0].button);
         screens.Run(0.2f);
         Assert.Equal((Texts.Get("UI/FullEggSlot"), 1), (Open!.SceneObject.Need<PopupNewDialogController>()._textMessage.text, waits.CountUnlocked));

@@ -6,10 +6,7 @@ public sealed partial class StoryModeData
     /// <summary>Whether any of them waits for the player.</summary>
     public bool HasRewardChest => ListChapterRewardUnlockData.Exists(static chapter => chapter.CountUnlocked > 0);
 
-    /// <summary>The first chapter with chests that were not opened, from 0; the last one when there are none.</summary>
-    public int ChapterOfNextChests => Math.Min(Stages.TakeWhile((stage, i) => CountOpened(i) >= stage.ListRewardChest.Count).Count(), Stages.Count - 1);
-
-    public bool HasOpenedAllChests => CountOpened(ChapterOfNextChests) >= Stages[ChapterOfNextChests].ListRewardChest.Count;
+    public bool HasOpenedAllChests => Stages.Index().All(stage => CountOpened(stage.Index) >= stage.Item.ListRewardChest.Count);
 
     int CountOpened(int stage) => ListChapterRewardUnlockData.Find(one => one.ID == stage)?.CountClaimed ?? 0;
 

@@ -18,13 +18,18 @@ public sealed partial class StoryModeData
     /// <summary>The chapter whose stars count now, from 0: the last that has opened. One that opens on the way to its first stage counts already.</summary>
     public int OpenChapter => CanUnlockStage() ? currentStage : Math.Clamp(lastCurrentStage, 0, Stages.Count - 1);
 
-    /// <summary>The stars that open the last chest before a chapter's own, and those that open its last.</summary>
-    public static (int Begin, int End) StarsAround(int chapter) => (LastChest(chapter - 1), LastChest(chapter));
+    /// <summary>The bar for so many stars: that of the first chapter whose chests take more.</summary>
+    public StarBar BarFor(int stars)
+    {
+        var last = Stages.Count - 1;
+        if (HasOpenedAllChests && QuestManager.GetNextTargetStarAmount(stars) is { } piece) return new(LastChest(last), piece, piece, LeadsToPicture: true);
+        var chapter = Enumerable.Range(0, last).FirstOrDefault(chapter => LastChest(chapter) > stars, last);
+        var end = LastChest(chapter);
+        return new(LastChest(chapter - 1), end, HasOpenedAllChests ? AllStars : end);
+    }
 
+    /// <summary>The stars that open the last chest up to the end of a chapter.</summary>
     static int LastChest(int chapter) => Stages.Take(chapter + 1).SelectMany(static stage => stage.ListRewardChest).LastOrDefault()?.StarNeedUnlockReward ?? 0;
-
-    /// <summary>The stars that the player collects now: those of the next chests or, once they open nothing more, all that there are.</summary>
-    public int StarGoal => HasOpenedAllChests ? AllStars : StarsAround(ChapterOfNextChests).End;
 
     /// <summary>The stars that the next chapter still takes, whatever else there is to win; 0 after the last.</summary>
     public int StarsToNextChapter => OpenChapter + 1 < Stages.Count ? Math.Max(0, GetStarRequiredToUnlockStage(OpenChapter + 1) - GetTotalStars()) : 0;

@@ -1,6 +1,6 @@
 namespace Halvane.Game;
 
-/// <summary>How far the story has come: the chapter, and all stars that were won out of those that open its last chest.</summary>
+/// <summary>How far the story has come: the chapter, and the same stars as on the map.</summary>
 public sealed class StoryCard : Button
 {
     public required Label name, number;
@@ -21,12 +21,10 @@ public sealed class StoryCard : Button
         if (!DataManager.IsInited) return;
         var story = DataManager.Instance.storyModeData;
         var (stage, won) = (story.OpenChapter, story.GetTotalStars());
-        var to = story.StarGoal;
-        // Chests of the chapter before that only wait to be opened would look as if all of this one were won.
-        if (won >= to) to = Math.Max(to, StoryModeData.StarsAround(stage).End);
+        var bar = story.BarFor(won);
         name.text = Texts.Get($"Chapter/{stage + 1:00}/Name");
         number.text = Texts.Get("Chapter/Number", stage + 1);
-        stars.Show(Math.Min(won, to), to);
+        (stars.amount, stars.label!.text) = (bar.PlaceOf(won), bar.Say(won));
     }
 
     /// <summary>What the buttons say that lead on, at home and after a battle.</summary>

@@ -17,7 +17,8 @@ public enum ChapterRewardState
 /// <summary>The stars that were won, on a bar that carries the next chests, and what the next chapter takes.</summary>
 public sealed partial class UIChapterRewardUnlock : ScreenPart
 {
-    const int MostChests = 3;
+    /// <summary>Those of a chapter, and one for all that wait from earlier ones.</summary>
+    const int MostChests = 4;
 
     /// <summary>The bar's; after the last chapter's there is nothing more to come.</summary>
     const float Length = 690, LastLength = 930, BarHeight = 44, BarMiddle = 154;
@@ -66,43 +67,54 @@ public sealed partial class UIChapterRewardUnlock : ScreenPart
 
     protected override void OnDestroy() => _onOpenChest.OnCompleted();
 
-    /// <summary>Shows the next chests and the next chapter, as the player's stars have them now.</summary>
-    public void Show()
+    /// <summary>Shows the next chests and the next chapter.</summary>
+    /// <param name="stars">Those that count already: new ones may still be flying here.</param>
+    public void Show(int stars)
     {
-        var (chapter, stars, goal) = (Story.OpenChapter, Story.GetTotalStars(), Story.StarGoal);
-        var (begin, end) = StoryModeData.StarsAround(Story.ChapterOfNextChests);
+        var (chapter, bar) = (Story.OpenChapter, Story.BarFor(stars));
         var isLast = chapter + 1 >= Stages.Count;
+        txtProgress.text = bar.Say(stars);
+        missing.text = Story.StarsToNextChapter is > 0 and var more ? Texts.Get("WorldMap/StarsLeft", more + Story.GetTotalStars() - stars, chapter + 2) : "";
+
         // Behind the last chest the stars go on to the pictures that they uncover.
-        var piece = isLast && Story.HasOpenedAllChests ? QuestManager.GetNextTargetStarAmount(stars) : null;
-        if (piece is { } target) (begin, end, goal) = (end, target, target);
-        // While chests wait, the player may have more than they take.
-        txtProgress.text = stars > goal ? Writing.Whole(stars) : $"{Writing.Whole(stars)} / {Writing.Whole(goal)}";
-        missing.text = Story.StarsToNextChapter is > 0 and var more ? Texts.Get("WorldMap/StarsLeft", more, chapter + 2) : "";
-        imgProgressBar.amount = end > begin ? Math.Clamp((float)(stars - begin) / (end - begin), 0, 1) : 1;
-
-        var length = isLast && piece is null ? LastLength : Length;
+        var hasNext = !isLast || bar.LeadsToPicture;
+        var length = hasNext ? Length : LastLength;
         imgProgressBar.Width(length);
+        imgProgressBar.amount = bar.PlaceOf(stars);
 
-        var onTheWay = Chests().Where(chest => chest.Info.StarNeedUnlockReward > begin && chest.Info.StarNeedUnlockReward <= end).ToList();
+        var onTheWay = OnTheWay(bar);
         foreach (var (i, view) in chests.Index())
         {
             view.SceneObject.SetActive(i < onTheWay.Count);
             if (i >= onTheWay.Count) continue;
-            var (info, state) = onTheWay[i];
-            view.Show(Pictures[i % Pictures.Length], state, $"{info.StarNeedUnlockReward}", state switch
+            var (picture, needs, state, waiting) = onTheWay[i];
+            view.Show(picture, state, $"{needs}", state switch
             {
-                Locked => Texts.Get("WorldMap/ChestNeedsStars", info.StarNeedUnlockReward),
-                Opened when Chests().All(static chest => chest.State == Opened) => Texts.Get("WorldMap/AllChestsOpened"),
+                Locked => Texts.Get("WorldMap/ChestNeedsStars", needs),
+                Opened when Story.HasOpenedAllChests => Texts.Get("WorldMap/AllChestsOpened"),
                 _ => null,
-            });
-            view.Left(length * (info.StarNeedUnlockReward - begin) / (end - begin) - ChapterChest.Side / 2).Top(BarMiddle - ChapterChest.Side / 2 - 4);
+            }, waiting);
+            view.Left(length * bar.PlaceOf(needs) - ChapterChest.Side / 2).Top(BarMiddle - ChapterChest.Side / 2 - 4);
         }
-        next.SceneObject.SetActive(!isLast || piece is not null);
-        dots.SceneObject.SetActive(!isLast || piece is not null);
-        island.color = piece is null ? Dusk : Color.White;
-        island.sprite = piece is null ? UIStoryMode_WorldMap_MapItem_Controller.IslandOf(Math.Min(chapter + 1, Stages.Count - 1)) : "ui/icons/star";
-        nextName.text = piece is null && !isLast ? UIStoryMode_WorldMap_StageLocker_Controller.ChapterName(chapter + 1) : Texts.Get("StarPicture/Title");
-        next.Tapped = piece is null ? static () => MessageBroker.Default.Publish(new MsgRequestMapUnlockStage(Story.OpenChapter + 1)) : QuestCollectionPanelController.Show;
+        next.SceneObject.SetActive(hasNext);
+        dots.SceneObject.SetActive(hasNext);
+        island.color = bar.LeadsToPicture ? Color.White : Dusk;
+        island.sprite = bar.LeadsToPicture ? "ui/icons/star" : UIStoryMode_WorldMap_MapItem_Controller.IslandOf(Math.Min(chapter + 1, Stages.Count - 1));
+        nextName.text = bar.LeadsToPicture || isLast ? Texts.Get("StarPicture/Title") : UIStoryMode_WorldMap_StageLocker_Controller.ChapterName(chapter + 1);
+        next.Tapped = bar.LeadsToPicture ? QuestCollectionPanelController.Show : static () => MessageBroker.Default.Publish(new MsgRequestMapUnlockStage(Story.OpenChapter + 1));
+    }
+
+    /// <summary>What stands on the bar. Chests that still wait from earlier chapters are one, where it begins: a tap opens them all.</summary>
+    static List<(string Picture, int Needs, ChapterRewardState State, int Waiting)> OnTheWay(StarBar bar)
+    {
+        var all = Chests().Select(static chest => (chest.Info.StarNeedUnlockReward, chest.State)).ToList();
+        var earlier = all.Count(chest => chest.StarNeedUnlockReward <= bar.Begin && chest.State == Unlocked);
+        return
+        [
+            .. earlier > 0 ? [(Pictures[^1], bar.Begin, Unlocked, earlier)] : Array.Empty<(string, int, ChapterRewardState, int)>(),
+            .. all.Where(chest => chest.StarNeedUnlockReward > bar.Begin && chest.StarNeedUnlockReward <= bar.End)
+                .Select(static (chest, i) => (Pictures[i % Pictures.Length], chest.StarNeedUnlockReward, chest.State, 1)),
+        ];
     }
 
     /// <summary>All of the story's chests, in the order in which stars open them.</summary>

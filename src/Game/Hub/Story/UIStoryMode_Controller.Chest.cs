@@ -21,6 +21,6 @@ public sealed partial class UIStoryMode_Controller
     void ShowChapterReward()
     {
         CreateChapterRewardController();
-        _chapterRewardController!.Show();
+        _chapterRewardController!.Show(quests.Counted);
     }
 }

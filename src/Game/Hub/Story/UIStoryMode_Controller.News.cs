@@ -15,7 +15,9 @@ public sealed partial class UIStoryMode_Controller
     static NewbieTrainingStorage School => NewbieTrainingStorage.Instance;
 
     /// <summary>Whether the player looks at something that lies over the map, such as a stage's page: its news can wait.</summary>
-    public static bool IsCovered => QueueShowUI.IsAnythingOpen || PressBackKeyController.Instance.HasCallback(UIPanelGameplayModeMapDetails_NewUI.PRESS_BACK_KEY_CALLBACK_ID);
+    public static bool IsCovered => QueueShowUI.IsAnythingOpen || IsStageOpen;
+
+    public static bool IsStageOpen => PressBackKeyController.Instance.HasCallback(UIPanelGameplayModeMapDetails_NewUI.PRESS_BACK_KEY_CALLBACK_ID);
 
     public async Task ShowEvent(Action? onFinished = null)
     {
@@ -43,6 +45,8 @@ public sealed partial class UIStoryMode_Controller
             if (visit != visits || IsDestroyed) return;
             await show();
         }
+        // A lesson may have kept the stars from flying.
+        quests.CountAll();
         onFinished?.Invoke();
     }
 

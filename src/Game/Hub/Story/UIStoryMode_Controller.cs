@@ -67,6 +67,7 @@ public sealed partial class UIStoryMode_Controller : Component, IStageScreen
             else stageList.StartShow(Math.Max(0, _worldMapEnhanced?.Chapter ?? 0));
         };
         stageList.callbackOnChange = stage => _worldMapEnhanced?.TaskScrollToStage(stage).Forget();
+        quests.CountChanged = ShowChapterReward;
         ListenToModeButtons();
     }
 
@@ -88,9 +89,9 @@ public sealed partial class UIStoryMode_Controller : Component, IStageScreen
         StoryData.UpdateTotalStageCounter();
         btnClose.SceneObject.SetActive(!StepByStepTutorialController.IsHiddenButtonBackWorldMapForTutorial);
         UpdateStateGameplayModeButtons();
+        quests.Init();
         ShowChapterReward();
         ShowNextStage();
-        quests.Init();
         more.Refresh();
         if (!IsActive) mapButtons?.PreShow();
         return Task.CompletedTask;

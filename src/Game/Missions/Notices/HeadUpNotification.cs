@@ -37,7 +37,7 @@ public sealed class HeadUpNotification : MonoSingletonGlobalScoped<HeadUpNotific
     /// <summary>Whether the player has eyes for it, and reads nothing else.</summary>
     public static bool CanSpawnView => !ApplicationManager.IsInGameplayScene && !ApplicationManager.IsShowingGameOver
         // The menu stands for some frames before the results do.
-        && DataManager.Instance is not { HasBattleResult: true } && MainMenuScreenController.instance is { canShowScene: true }
+        && DataManager.Instance is not { HasBattleResult: true } && MainMenuScreenController.instance is { canShowScene: true } && !UIStoryMode_Controller.IsStageOpen
         && !Screens.Current.On(Layer.Popup).Children.Any(static view => view.IsActive && (view.Get<Popup>() is not null || MustStay(view)));
 
     protected override void Init()
@@ -86,7 +86,8 @@ public sealed class HeadUpNotification : MonoSingletonGlobalScoped<HeadUpNotific
             };
             await view.Show(notice);
             var end = Time.Now + _viewDisplayTime;
-            await Until(() => isTapped || Time.Now > end || view.IsDestroyed);
+            // Who opens a stage meanwhile reads its page.
+            await Until(() => isTapped || Time.Now > end || view.IsDestroyed || UIStoryMode_Controller.IsStageOpen);
             if (!view.IsDestroyed) await view.Hide();
         }
         _isViewing = false;

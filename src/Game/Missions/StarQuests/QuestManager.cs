@@ -20,6 +20,11 @@ public sealed partial class QuestManager : ScreenPart
         public int? Landed;
     }
 
+    /// <summary>The stars that the map counts: each new one once it has flown there.</summary>
+    public int Counted { get; private set; }
+
+    public Action? CountChanged;
+
     bool _isFloatingBarShowing;
     int _lastStar, _currentStar;
 
@@ -35,7 +40,17 @@ public sealed partial class QuestManager : ScreenPart
     public void Init()
     {
         (_lastStar, _currentStar) = (Story.LastSeenTotalStar, Story.GetTotalStars());
-        bar.Refresh(Gain is > 0 and <= MostFlyingStars && !StepByStepTutorialController.IsLeading ? Flown.Landed!.Value : _currentStar);
+        Counted = Gain is > 0 and <= MostFlyingStars && !StepByStepTutorialController.IsLeading ? Flown.Landed!.Value : _currentStar;
+        bar.Refresh(Counted);
+    }
+
+    public void CountAll() => Count(_currentStar);
+
+    void Count(int stars)
+    {
+        if (Counted == stars || IsDestroyed) return;
+        Counted = stars;
+        CountChanged?.Invoke();
     }
 
     /// <summary>Tells what the stars have brought since the last time, and says whether there was a piece of a picture among it.</summary>
@@ -53,8 +68,9 @@ public sealed partial class QuestManager : ScreenPart
         if (gain is > 0 and <= MostFlyingStars)
         {
             // Nothing lies over the map meanwhile: many a player is already on his way to the next stage.
-            await QuestMenuStatusFloatingView.StartAddStarAnimation(gain, map, counter);
+            await QuestMenuStatusFloatingView.StartAddStarAnimation(gain, map, counter, () => Count(Math.Min(Counted + 1, _currentStar)));
             if (IsDestroyed) return false;
+            CountAll();
             bar.Refresh(_currentStar);
         }
         if (found.Count == 0) return false;

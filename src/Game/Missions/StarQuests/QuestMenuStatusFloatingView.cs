@@ -26,10 +26,10 @@ public sealed class QuestMenuStatusFloatingView : ScreenPart
     }
 
     /// <summary>Lets the new stars fly in, one after the other.</summary>
-    public static async Task StartAddStarAnimation(int gain, RectTransform? from, ScreenPart to)
+    public static async Task StartAddStarAnimation(int gain, RectTransform? from, ScreenPart to, Action landed)
     {
         if (from.OrNull() is null) return;
-        await Task.WhenAll(Enumerable.Range(0, gain).Select(star => Fly(Icon("star", StarSize), from, to, star * FlightSeconds / 5, hold: 0)));
+        await Task.WhenAll(Enumerable.Range(0, gain).Select(star => Fly(Icon("star", StarSize), from, to, star * FlightSeconds / 5, hold: 0, landed)));
     }
 
     /// <summary>Lets what was found fly in, where it can be looked at from now on.</summary>
@@ -37,7 +37,7 @@ public sealed class QuestMenuStatusFloatingView : ScreenPart
         Task.WhenAll(found.Select((piece, at) => Fly(PicturePiece.View(piece.QuestRewardData, PieceSide, piece.Part), from: null, to, at * FlightSeconds / 10, HoldSeconds)));
 
     /// <param name="from">From the middle of the screen without one.</param>
-    static async Task Fly(Component thing, RectTransform? from, ScreenPart to, float after, float hold)
+    static async Task Fly(Component thing, RectTransform? from, ScreenPart to, float after, float hold, Action? landed = null)
     {
         Screens.Current.On(Layer.Popup).Add(thing.Centre().Middle().SceneObject);
         var rect = (RectTransform)thing.Transform;
@@ -59,6 +59,7 @@ public sealed class QuestMenuStatusFloatingView : ScreenPart
         var hasLanded = !flight.IsRunning;
         thing.OrNull()?.SceneObject.Destroy();
         if (!hasLanded || !to.IsActive) return;
+        landed?.Invoke();
         Sounds.Play("menu/claim");
         to.Transform.ScaleTo(Popped, PopSeconds).Cycles(2, CycleMode.Yoyo).InRealTime();
     }
