@@ -56,6 +56,7 @@ public sealed partial record GameOverPanelData
             ListAdditionalReward = battle.AdditionRewards,
             FirefliesCaught = battle.totalEventItemCollected,
             PocketMoney = battle.pocketMoney,
+            WingsBack = battle.wingsBack,
             Letters = battle.wordEventCollected,
         };
     }

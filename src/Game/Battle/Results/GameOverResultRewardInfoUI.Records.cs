@@ -14,6 +14,9 @@ public sealed partial class GameOverResultRewardInfoUI
         /// <summary>Coins of the day's first flight.</summary>
         public int PocketMoney { get; init; }
 
+        /// <summary>What a flight that was given up returns of its price.</summary>
+        public int WingsBack { get; init; }
+
         /// <summary>Of an event's word, as they were caught.</summary>
         public string? Letters { get; init; }
 

@@ -28,7 +28,7 @@ public sealed partial class GameOverResultView
                         Text("", Styles.Small.Ended() with { Color = Palette.Gain }).As(out var experience)).As(out var levelRow)).As(out var rewardColumn),
                 Column(0, Space(18), Row(18,
                     Note(Texts.Get("GamePlay/Result_Keep")), Icon("gold", 56), Text("", Styles.Section).As(out var gold),
-                    Space(4), Row(6).As(out var learned), Push()).Height(112).As(out var keepRow)).As(out var keep),
+                    Row(6).As(out var wingsBack), Space(4), Row(6).As(out var learned), Push()).Height(112).As(out var keepRow)).As(out var keep),
                 Quiet("").ForVideo().Letters(36).Size(236, 112).As(out var more))
             .Padded(36, 36, 36, 44).Across(48, 48).Bottom(272).As(out var sheet)).Fill()
         .With(new TapArea()).As(out var tap)
@@ -43,7 +43,7 @@ public sealed partial class GameOverResultView
                 starHolder = starRow, stars = stars, sparks = sparks,
             }),
             standing = standing.SceneObject.Get<RunStandingRow>()!, standingColumn = standingColumn.SceneObject,
-            fall = fall, advice = advice, lost = lost.SceneObject, keep = keep.SceneObject, keepRow = keepRow, learned = learned, rewardRow = rewardRow,
+            fall = fall, advice = advice, lost = lost.SceneObject, keep = keep.SceneObject, keepRow = keepRow, wingsBack = wingsBack, learned = learned, rewardRow = rewardRow,
             pets = petRow.With(new GameOverResultPetInfoUI { left = left, right = right }),
             rewards = rewardColumn.With(new GameOverResultRewardInfoUI
             {

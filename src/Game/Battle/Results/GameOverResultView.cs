@@ -24,8 +24,8 @@ public sealed partial class GameOverResultView : Component
     /// <summary>Where the video is offered: beside what the player keeps, or beside the rewards.</summary>
     public required Stack keepRow, rewardRow;
 
-    /// <summary>What else a lost battle leaves: the day's pocket money, or what the pets have learned.</summary>
-    public required Stack learned;
+    /// <summary>What else a lost battle leaves: wings of its price, and the day's pocket money or what the pets have learned.</summary>
+    public required Stack wingsBack, learned;
 
     /// <summary>The screen that it belongs to.</summary>
     public GameOverManager GameOverManager = null!;
@@ -72,6 +72,8 @@ public sealed partial class GameOverResultView : Component
         pets.SceneObject.SetActive(!isLost && (data.PetLeftData is not null || data.PetRightData is not null));
         if (isLost && data.RewardData.PocketMoney > 0) learned.Holds(Icon(PocketMoney.Coin, 56), Text($"{data.RewardData.PocketMoney}", Styles.Section));
         else if (isLost) ShowLearned([.. ((GameOverResultPetInfoUI.PetInfoData?[])[data.PetLeftData, data.PetRightData]).OfType<GameOverResultPetInfoUI.PetInfoData>()]);
+        wingsBack.SceneObject.SetActive(data.RewardData.WingsBack > 0);
+        if (data.RewardData.WingsBack > 0) wingsBack.Holds(Icon("wing", 56), Text($"{data.RewardData.WingsBack}", Styles.Section));
         pets.Init(data.PetLeftData, data.PetRightData);
         rewards.Init(data.RewardData, isLost);
         keep.SetActive(isLost && !data.RewardData.IsHidden);

@@ -39,10 +39,13 @@ public sealed partial class ApplicationManager
     public static bool IsShowingGameOver { get => Now.IsShowingGameOver; set => Now.IsShowingGameOver = value; }
 
     /// <summary>Gives back half of what a battle has cost, where battles cost anything. Once: it may be closed right after it was given up.</summary>
-    public static void CheckForRefundStamina(GameSetting.GamePlayMode mode, int spent)
+    /// <returns>So many wings.</returns>
+    public static int CheckForRefundStamina(GameSetting.GamePlayMode mode, int spent)
     {
-        if (Battles.Of(mode).IsRefunded) DataManager.Instance.playerData.staminaInfo.stamina += spent / 2;
+        var back = Battles.Of(mode).IsRefunded ? spent / 2 : 0;
+        DataManager.Instance.playerData.staminaInfo.stamina += back;
         LastComsumeStamina = 0;
+        return back;
     }
 
     /// <summary>The first touch. It is written down now: where the power fails, nobody can do it any more.</summary>

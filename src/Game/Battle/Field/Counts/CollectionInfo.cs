@@ -67,6 +67,9 @@ public sealed partial class CollectionInfo
     /// <summary>What the day's first flight has added to the purse.</summary>
     public int pocketMoney;
 
+    /// <summary>Half of its price, since the player has given it up.</summary>
+    public int wingsBack;
+
     public bool hasBestScore;
 
     /// <summary>The stars that the stage has after the battle.</summary>

@@ -70,12 +70,12 @@ public sealed partial class ShipFate : ShipPart
             return;
         }
         AnnounceDeath();
+        Battle.collectionInfo.wingsBack = ApplicationManager.CheckForRefundStamina(GameSetting.gamePlayMode, ApplicationManager.LastComsumeStamina);
         var hasFallen = Ship.currentState == IMountController.State.waitToRevive;
         if (!hasFallen) ShowDeath();
         Ship.SelfDestruction();
         if (hasFallen) EndBattle(byQuit);
         else SlowMotion(() => EndBattle(byQuit));
-        ApplicationManager.CheckForRefundStamina(GameSetting.gamePlayMode, ApplicationManager.LastComsumeStamina);
     }
 
     /// <summary>Its partner has gone, too: it may be called back now, or the battle is over.</summary>
