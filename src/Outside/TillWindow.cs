@@ -86,8 +86,8 @@ static class TillWindow
         }
         else if (goods.Count > 0) column.Holds(RewardGrid(goods, Columns, CellSide));
         else column.Holds(Text(product.Description, Styles.Body.Centred().Wrapped()));
-        if (PurchaseManager.Instance.GoodsToCome(product.Id) is { Count: > 0 } toCome)
-            column.Holds(Text(Texts.Get("Till/ToCome"), Styles.Body.Centred()), RewardGrid(toCome, ColumnsToCome, SideToCome));
+        if (PurchaseManager.Instance.GoodsToCome(product.Id) is { } later)
+            column.Holds(Text(later.When, Styles.Body.Centred()), RewardGrid(later.Goods, ColumnsToCome, SideToCome));
         return points > 0 ? column.Holds(Text(Texts.Get("UI/VipPoint1", points), Styles.Note.Centred())) : column;
     }
 

@@ -67,6 +67,21 @@ public sealed class DungeonTests : PlayerScreens
     }
 
     [Fact]
+    public void A_ship_that_can_be_called_is_no_longer_said_to_be_missing()
+    {
+        var row = screens.Show(UIShipDungeonV2ListDungeonItem_Controller.View());
+        var ship = DataManager.Instance.mountData.listMountDetail.Find(static ship => ship is { hasSummoned: false, NumSoulStonesNeedToSummon: > 0 } && ship.CanSummon(int.MaxValue, int.MaxValue))!;
+        (ship.soulStone, Purse.gold) = (ship.NumSoulStonesNeedToSummon, ship.GoldNeedToSummon);
+        row.SetData(ship, static _ => { });
+        screens.Tap(row._btnGo);
+        Assert.Equal((Texts.Get("ShipDungeonV2/CallVazaruda", ship.myInfo.MountName), Texts.Get("Pets/Call"), null), (row.txtLimit.text, row._btnGo.text, Dialog));
+        ship.soulStone--;
+        row.SetData(ship, static _ => { });
+        screens.Tap(row._btnGo);
+        Assert.Equal(Texts.Get("ShipDungeonV2/SummonVazaruda", ship.myInfo.MountName), Dialog);
+    }
+
+    [Fact]
     public void Back_leads_from_the_stages_to_the_ships_and_then_out()
     {
         dungeon.Data.CurrentSelectMount = Ship.mountType;

@@ -55,6 +55,19 @@ public sealed class StageDetailsTests : PlayerScreens
     }
 
     [Fact]
+    public void A_star_that_asks_for_an_element_counts_the_ship_and_the_pets_of_the_team()
+    {
+        const int wantsTwoOfWood = 14;
+        Story.currentMap = wantsTwoOfWood;
+        var team = details._panelChallengeDetails._challengeRow[2].Amount;
+        Visit(wantsTwoOfWood);
+        Assert.Equal("1/2", team.text);
+        DataManager.Instance.petData.currentPetOnLeftDetail = new(IPetInfo.PetType.Pet_00, "one", levelEvolution: 1, isNew: false);
+        Visit(wantsTwoOfWood);
+        Assert.Equal("2/2", team.text);
+    }
+
+    [Fact]
     public void The_start_takes_the_wings_once_and_leads_to_the_stage_that_was_open()
     {
         Visit(3);

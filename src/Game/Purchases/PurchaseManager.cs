@@ -41,8 +41,8 @@ public sealed class PurchaseManager : MonoSingletonGlobalScoped<PurchaseManager>
     /// <summary>What a purchase gives that is under way.</summary>
     public List<WSRewardData> GoodsOf(string productId) => Service?.GoodsOf(productId) ?? [];
 
-    /// <summary>What it opens beside that, if it is a pass.</summary>
-    public List<WSRewardData> GoodsToCome(string productId) => Service?.GoodsToCome(productId) ?? [];
+    /// <summary>What it brings after that, if it is a pass or a card.</summary>
+    public GoodsToCome? GoodsToCome(string productId) => Service?.GoodsToCome(productId);
 
     public void ManageSubscription(string productId) => Service?.ManageSubscription(productId);
 

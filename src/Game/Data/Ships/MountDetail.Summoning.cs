@@ -26,6 +26,9 @@ public sealed partial class MountDetail
         && (myInfo.CurrentStageUnlockData is { IsEnabled: true } stage && DataManager.Instance.storyModeData.currentMap >= stage.StageUnlock
             || myInfo.CurrentVipUnlockData is { IsEnabled: true } rank && Player.vipData.CurrentVipLevel >= rank.TargetVipLevel);
 
+    /// <summary>All that it takes is there: one tap, and it comes.</summary>
+    public bool IsCallable => IsDue || CanSummon(soulStone, Player.gold);
+
     /// <summary>It can be called, and the player hasn't looked at it since.</summary>
     public bool IsNewlyCallable => IsDue || CanSummon(soulStone, Player.gold)
         && DataManager.Instance.mountData.GetLastSeenSoulStoneAmount(mountType) is var (stones, gold) && !CanSummon(stones, gold);

@@ -1,3 +1,4 @@
+using Halvane.Engine.Text;
 using Halvane.Game.Battle;
 
 namespace Halvane.Game;
@@ -25,16 +26,25 @@ public sealed class UIPanelMapChallengeDetails : ScreenPart
             return made;
         }
 
-        internal void ShowReward(RewardLook look, long count)
+        internal void ShowReward(RewardLook look, long count) => ShowAtEnd(PathOf(look.Image), Writing.Amount(count), Styles.Body);
+
+        /// <summary>How many of an element the player's team has now, of those that the aim wants.</summary>
+        internal void ShowTeam(ICharacterController.Element element, GameplayObjectiveConfig aim)
         {
-            (Icon.sprite, Amount.text, Reward.alpha) = (PathOf(look.Image), Writing.Amount(count), 0);
+            var has = CollectionInfo.GetTotalElementsInTeam(element);
+            ShowAtEnd($"ui/icons/{element}", $"{has}/{aim.TargetValue}", Styles.Body with { Color = aim.CanPassChallenge(has) ? Palette.Gain : Palette.Short });
+        }
+
+        void ShowAtEnd(string icon, string amount, TextStyle style)
+        {
+            (Icon.sprite, Amount.text, Amount.style, Reward.alpha) = (icon, amount, style, 0);
             Reward.SceneObject.Activate();
         }
 
         internal async Task Show(bool isPassed, bool showsReward)
         {
             await (isPassed ? Row.TaskShowCompleteState() : Row.TaskShowIncompleteState());
-            if (showsReward) await Reward.FadeTo(1, RewardSeconds).InRealTime().Done;
+            if (showsReward && Reward.IsActive) await Reward.FadeTo(1, RewardSeconds).InRealTime().Done;
         }
     }
 
@@ -55,7 +65,13 @@ public sealed class UIPanelMapChallengeDetails : ScreenPart
         var story = DataManager.Instance.storyModeData;
         goal.text = !isExtraMap && story.IsFinalStage && story.GetTotalStarAtIndexMap(mapIndex) < map.ListObjectives.Length && QuestManager.GetNextTargetStarAmount(story.GetTotalStars()) is { } next
             ? Texts.Get("StarPicture/NextAt", next) : "";
-        if (!isExtraMap) return;
+        if (!isExtraMap)
+        {
+            // Before one takes off is the time to change the team.
+            foreach (var (row, aim) in _challengeRow.Zip(map.ListObjectives))
+                if (StoryModeData.ElementFor(aim) is { } element) row.ShowTeam(element, aim);
+            return;
+        }
         foreach (var (row, rewards) in _challengeRow.Zip(map.exRewards))
             if (rewards is [{ } first, ..] && RewardLook.Of(first) is { } look) row.ShowReward(look, look.Count ?? 1);
     }
@@ -80,7 +96,7 @@ public sealed class UIPanelMapChallengeDetails : ScreenPart
     public Task TaskShowStoryChallenges(int mapIndex, bool isExtraMap)
     {
         var stars = DataManager.Instance.storyModeData.GetStarsByMapIndex(mapIndex, isExtraMap) ?? [];
-        return Show(i => stars.ElementAtOrDefault(i), isPassed => isExtraMap && !isPassed);
+        return Show(i => stars.ElementAtOrDefault(i), static isPassed => !isPassed);
     }
 
     public Task TaskShowDungeonChallenges(int starsWon) => Show(i => i < starsWon, static _ => true);

@@ -25,12 +25,7 @@ static class FeatureAttentionForDungeon
             Dungeon.Data.CurrentDungeonStageIndex = stage;
             GoToShip(ship);
         }, ship.myInfo.MountName),
-        SummonShip => Way("SummonVazaruda", () =>
-        {
-            // The list shows that ship when he comes back.
-            Dungeon.Data.CurrentSelectMount = ship.mountType;
-            GoToShip(ship);
-        }, ship.myInfo.MountName),
+        SummonShip => Way("SummonVazaruda", () => GoAndCall(ship), ship.myInfo.MountName),
         NeedClearStoryStage => Way("ClearStageAttention", () =>
         {
             DataManager.Instance.storyModeData.RefreshSelectedMapToLatest();
@@ -42,6 +37,13 @@ static class FeatureAttentionForDungeon
         RefreshDailyLimit => Offer("DailyLimitAttention", Dungeon.Data.RefillLimit(ship.mountType), ship.myInfo.MountName, Dungeon.Data.DungeonOf(ship.mountType).todayDailyLimitRefillCount),
         _ => Dialog("PaidRefill", Constant.kOk, EButtonAssetType.Blue, null),
     };
+
+    public static void GoAndCall(MountDetail ship)
+    {
+        // The list shows that ship when he comes back.
+        Dungeon.Data.CurrentSelectMount = ship.mountType;
+        GoToShip(ship);
+    }
 
     static void GoToShip(MountDetail ship) => MainMenuScreenController.instance?.GoToScreen(ScreenID.PellitDetail, _params: [Battle.GameSetting.GamePlayMode.None, ship.mountType]);
 

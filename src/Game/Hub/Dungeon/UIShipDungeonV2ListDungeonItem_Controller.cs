@@ -32,17 +32,20 @@ public sealed class UIShipDungeonV2ListDungeonItem_Controller : ScreenPart
         var (left, total) = (Dungeon.Data.GetRemainingLimit(detail), GameInformation.instance.ShipDungeonV2Info.GetTotalLimit(detail.MountGradeRarity));
         txtLimit.text = detail.hasSummoned
             ? Texts.Get("ShipDungeonV2/TodayLimit", left > 0 ? $"{left}" : $"<color={Palette.Short}>0</color>", total)
-            : Texts.Get("ShipDungeonV2/OwnVazaruda", detail.myInfo.MountName);
-        _btnGo.kind = detail.hasSummoned ? ButtonKind.Secondary : ButtonKind.Quiet;
+            : Texts.Get(detail.IsCallable ? "ShipDungeonV2/CallVazaruda" : "ShipDungeonV2/OwnVazaruda", detail.myInfo.MountName);
+        var isOpen = detail.hasSummoned || detail.IsCallable;
+        _btnGo.text = detail.IsCallable ? Texts.Get("Pets/Call") : Constant.kGo;
+        _btnGo.kind = isOpen ? ButtonKind.Secondary : ButtonKind.Quiet;
         _btnGo.icon.sprite = "ui/icons/lock";
-        _btnGo.icon.SceneObject.SetActive(!detail.hasSummoned);
+        _btnGo.icon.SceneObject.SetActive(!isOpen);
     }
 
     public void OnClickButtonGo()
     {
         BackendServices.LogCrashReport();
         var data = Dungeon.Data;
-        if (!_mountDetail.hasSummoned) PopupManager.Instance.CreatePopupAttention(AttentionType.SummonShip, _mountDetail, 0);
+        if (_mountDetail.IsCallable) FeatureAttentionForDungeon.GoAndCall(_mountDetail);
+        else if (!_mountDetail.hasSummoned) PopupManager.Instance.CreatePopupAttention(AttentionType.SummonShip, _mountDetail, 0);
         // A ship that is tired can still show its stages.
         else if (data.TodayAttempt > 0 || UIShipDungeonV2_Controller.MayFly(_mountDetail)) _callback?.Invoke(_mountDetail);
     }

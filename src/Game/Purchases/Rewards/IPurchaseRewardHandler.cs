@@ -25,8 +25,8 @@ public interface IPurchaseRewardHandler
     /// <summary>What a product gives; null if it is none of these. Changes nothing.</summary>
     List<WSRewardSerializeData>? TryGenerateSerializedRewards(InAppPurchaseTransaction transaction);
 
-    /// <summary>What a pass has for its buyer after that, level by level; none if it is none of these.</summary>
-    IEnumerable<WSRewardData> ToCome(string productId) => [];
+    /// <summary>What a pass or a card has for its buyer after that; null if it is none of these.</summary>
+    GoodsToCome? ToCome(string productId) => null;
 
     /// <summary>The product is paid: does all that is to be done beside giving its rewards. False if it is none of these.</summary>
     /// <exception cref="InAppPurchaseFailureException">It can't be given.</exception>
@@ -34,6 +34,13 @@ public interface IPurchaseRewardHandler
 
     /// <summary>The player has seen what he got.</summary>
     void OnRewarded() { }
+}
+
+/// <summary>What a purchase brings later.</summary>
+/// <param name="When">Tells the player when: with the levels of a pass, or day by day.</param>
+public sealed record GoodsToCome(string When, List<WSRewardData> Goods)
+{
+    public static GoodsToCome WithLevels(IEnumerable<WSRewardData> goods) => new(Texts.Get("Till/ToCome"), [.. goods]);
 }
 
 /// <summary>One that gives the rewards itself, and shows them.</summary>

@@ -30,7 +30,7 @@ public sealed class InAppPurchaseRewardingLogic(CancellationToken cancel)
         return null;
     }
 
-    public List<WSRewardData> ToCome(string productId) => [.. handlers.SelectMany(handler => handler.ToCome(productId))];
+    public GoodsToCome? ToCome(string productId) => handlers.Select(handler => handler.ToCome(productId)).FirstOrDefault(static later => later is { Goods.Count: > 0 });
 
     /// <summary>Gives the rewards. None in the list means that the handler has done all there was to do; null, that nobody knows the product.</summary>
     public async Task<List<WSRewardData>?> TaskClaimRewards(InAppPurchaseTransaction transaction)

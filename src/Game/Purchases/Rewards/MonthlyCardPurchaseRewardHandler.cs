@@ -9,12 +9,15 @@ public sealed class MonthlyCardPurchaseRewardHandler : IPurchaseRewardHandler
     static bool IsPerk(WSItemNum reward) => reward.itemId is RemoveAds or SPEED_UP_PATROL_LIMIT or REMOVE_RV_ADS or DailyDiamond or BonusMaxFuel;
 
     public List<WSRewardSerializeData>? TryGenerateSerializedRewards(InAppPurchaseTransaction transaction) =>
-        CardOf(transaction) is { Rewards.Count: > 0 } card
+        CardOf(transaction.ProductId) is { Rewards.Count: > 0 } card
             ? [.. card.Rewards.Where(static reward => !IsPerk(reward)).Select(static reward => WSRewardSerializeData.CreateItemReward(reward.itemId, reward.quantity))] : null;
+
+    public GoodsToCome? ToCome(string productId) => CardOf(productId) is { } card && card.Rewards.Find(static reward => reward.itemId == DailyDiamond) is { } daily
+        ? new(Texts.Get("Till/DayByDay", card.ActiveDays), [new(diamond, daily.quantity)]) : null;
 
     public bool VerifyBeforeClaim(InAppPurchaseTransaction transaction)
     {
-        if (CardOf(transaction) is not { } card) return false;
+        if (CardOf(transaction.ProductId) is not { } card) return false;
         if (card.Rewards.Count == 0) throw new InAppPurchaseFailureException(transaction, "The card is empty");
         var player = DataManager.Instance;
         if (transaction.ProductId == Constant.kIAPMonthlyCardNew) DataHelper.ValidateNewMonthlyCardData(player, card);
@@ -30,7 +33,7 @@ public sealed class MonthlyCardPurchaseRewardHandler : IPurchaseRewardHandler
         return true;
     }
 
-    static PremiumCardInfo? CardOf(InAppPurchaseTransaction transaction) => transaction.ProductId switch
+    static PremiumCardInfo? CardOf(string productId) => productId switch
     {
         Constant.kIAPMonthlyCardNew => GameInformation.instance.MonthlyCardNewConfig.Find(static card => card.IapPackId == Constant.kIAPMonthlyCardNew),
         Constant.kIAPMonthlyCard => GameInformation.instance.GetCardInfo(PremiumCardData.Premium),

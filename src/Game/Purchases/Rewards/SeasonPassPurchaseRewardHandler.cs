@@ -16,8 +16,8 @@ public sealed class SeasonPassPurchaseRewardHandler : IPurchaseRewardHandler
         return rewards;
     }
 
-    public IEnumerable<WSRewardData> ToCome(string productId) => RowOf(productId) is { } row
-        ? SeasonPassPurchaseDetailController.Together((Season.rewards ?? []).Skip(1).Select(level => level[row]).Where(static reward => reward.reward != ItemInfo.ItemID.none)) : [];
+    public GoodsToCome? ToCome(string productId) => RowOf(productId) is { } row
+        ? GoodsToCome.WithLevels(SeasonPassPurchaseDetailController.Together((Season.rewards ?? []).Skip(1).Select(level => level[row]).Where(static reward => reward.reward != ItemInfo.ItemID.none))) : null;
 
     public bool VerifyBeforeClaim(InAppPurchaseTransaction transaction)
     {

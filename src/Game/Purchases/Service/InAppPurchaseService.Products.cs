@@ -24,7 +24,7 @@ public sealed partial class InAppPurchaseService
 
     public List<WSRewardData> GoodsOf(string productId) => _runtimeDataHandler.TryGetPendingTransaction(productId)?.ListRewardData ?? [];
 
-    public List<WSRewardData> GoodsToCome(string productId) => _rewardResolver.ToCome(productId);
+    public GoodsToCome? GoodsToCome(string productId) => _rewardResolver.ToCome(productId);
 
     string GetProductName(string productId) => StoreProductOf(productId) is { Title: not "" and var title } ? title : Texts.Get("UI/PurchaseProductDefaultName");
 

@@ -167,7 +167,7 @@ public sealed class UIMountDetailStatusStatsController : ScreenPart
         NameProgress("Ships/SoulStones", Texts.Get("MountPetDetail/NotOwnedLabel"));
         Fill(ship, ship.soulStone, ship.NumSoulStonesNeedToSummon, CountSeconds);
         buttonFeed.text = Texts.Get("Pets/Call");
-        buttonFeed.kind = ship.IsDue || ship.CanSummon(ship.soulStone, DataManager.Instance.playerData.gold) ? ButtonKind.Primary : ButtonKind.Quiet;
+        buttonFeed.kind = ship.IsCallable ? ButtonKind.Primary : ButtonKind.Quiet;
         // Above the button that buys it.
         if (vipPoints > 0) costs.Holds(Row(8, Icon("icons/items/vipPoint", 52), Text($"+{vipPoints}", Styles.Section with { Color = Palette.Gain })).Packed(Side.Middle).Width(SelectWidth));
         ShowCosts(null, ship.GoldNeedToSummon);

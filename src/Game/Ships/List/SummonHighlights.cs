@@ -14,7 +14,7 @@ public static class SummonHighlights
 
     static bool IsEarly => DataManager.Instance.storyModeData.currentMap <= MAP_THRESHOLD_FOR_CALL_TO_ACTION_SUMMON;
 
-    public static bool AsksToCall(MountDetail ship) => IsEarly && !ship.hasSummoned && (ship.IsDue || ship.CanSummon(ship.soulStone, DataManager.Instance.playerData.gold));
+    public static bool AsksToCall(MountDetail ship) => IsEarly && ship.IsCallable;
 
     /// <summary>Nobody is led to a ship that is weaker than his own.</summary>
     public static bool AsksToSelect(MountDetail ship) =>

@@ -51,7 +51,6 @@ public sealed class UIMountDetailShipListScrollviewRowItem_Controller : ScreenPa
         videos.SceneObject.SetActive(isForVideos);
         if (isForVideos) videosLeft.text = $"{ship.myInfo.CurrentAdsUnlockData.NumAdsRequiredToSummon - DataHelper.GetTotalAdsWatched(ship)}";
         glow.SceneObject.SetActive(SummonHighlights.AsksToCall(ship));
-        var player = DataManager.Instance.playerData;
-        badge.Raise(ship.hasSummoned ? ship.IsCanEvolve : ship.IsDue || ship.CanSummon(ship.soulStone, player.gold));
+        badge.Raise(ship.hasSummoned ? ship.IsCanEvolve : ship.IsCallable);
     }
 }

@@ -165,7 +165,7 @@ public sealed partial class CollectionInfo
         listConsumableItemUseInGame.Sum(used => used.type == type ? used.quantity : 0);
 
     /// <summary>How many of the ship and its two pets are of an element.</summary>
-    public int GetTotalElementsInTeam(ICharacterController.Element element)
+    public static int GetTotalElementsInTeam(ICharacterController.Element element)
     {
         var player = DataManager.Instance;
         return new[] { player.mountData.currentMountDetail?.element, player.petData.currentPetOnLeftDetail?.element, player.petData.currentPetOnRightDetail?.element }

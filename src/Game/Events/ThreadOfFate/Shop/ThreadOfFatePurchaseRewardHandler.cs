@@ -27,7 +27,7 @@ public sealed class ThreadOfFatePurchaseRewardHandler : IPurchaseRewardHandler
         return PackOf(transaction) is { } pack && (transaction.IsOwed || Reached._threadOfFateShopData.LeftOf(pack) != 0) ? pack.Bought() : null;
     }
 
-    public IEnumerable<WSRewardData> ToCome(string productId) => productId == Pass.PremiumPriceInfo.packId ? Pass.Golden(1, int.MaxValue) : [];
+    public GoodsToCome? ToCome(string productId) => productId == Pass.PremiumPriceInfo.packId ? GoodsToCome.WithLevels(Pass.Golden(1, int.MaxValue)) : null;
 
     public bool VerifyBeforeClaim(InAppPurchaseTransaction transaction)
     {
