@@ -74,6 +74,16 @@ public sealed class ChoiceTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_uses_keys_reads_of_keys_until_the_next_tap()
+    {
+        var play = screens.Show(Primary("play").Left(100).Top(900));
+        Hit(Key.Up);
+        Assert.Equal("It's ready. Press Space!", Texts.Get("GamePlay/SkillReady"));
+        screens.Tap(play);
+        Assert.Equal("It's ready. Tap it!", Texts.Get("GamePlay/SkillReady"));
+    }
+
+    [Fact]
     public void A_popup_takes_the_choice_and_gives_it_back()
     {
         screens.Show(Ui.Pane(Quiet("ships").Left(100).Top(300), Quiet("pets").Left(400).Top(300), Primary("play").Left(100).Top(900)).Fill());

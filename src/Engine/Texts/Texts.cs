@@ -7,7 +7,8 @@ namespace Halvane.Engine;
 
 /// <summary>
 /// What players read, by key (<c>Area/Name</c>), in their language; what a language lacks is said in English. All files
-/// of a language's folder make one table. "[Tap|Click] to play" has a word for fingers and one for a mouse.
+/// of a language's folder make one table. "[Tap|Click|Press Enter] to play" has words for fingers,
+/// for a mouse and for keys.
 /// </summary>
 public sealed partial class Texts
 {
@@ -17,7 +18,7 @@ public sealed partial class Texts
 
     readonly Dictionary<string, string> fallback = TableOf(Fallback);
     Dictionary<string, string> table;
-    string eitherWord = "$1";
+    bool hasMouse;
     string language = Fallback;
     NumberFormatInfo numbers = NumberFormatInfo.InvariantInfo;
     (decimal Size, string Name)[] largeUnits = [], shortUnits = [];
@@ -28,7 +29,7 @@ public sealed partial class Texts
         TakeUnits();
     }
 
-    static Texts Current => World.Current.Lasting<Texts>();
+    internal static Texts Current => World.Current.Lasting<Texts>();
 
     /// <summary>The language's code, the name of its folder.</summary>
     public static string Language => Current.language;
@@ -48,8 +49,11 @@ public sealed partial class Texts
     /// <summary>Reads on another thread what every language needs, before the first text is shown.</summary>
     public static void ReadAhead() => Task.Run(static () => TableOf(Fallback));
 
+    /// <summary>Whether the player has used keys last. What is shown already stays as it is.</summary>
+    internal bool HasKeys { private get; set; }
+
     /// <summary>The player has a mouse, and no screen to touch.</summary>
-    public static void SpeakOfClicks() => Current.eitherWord = "$2";
+    public static void SpeakOfClicks() => Current.hasMouse = true;
 
     /// <summary>Changes the language; texts that are shown already are asked for again by who shows them.</summary>
     public static void Speak(string language)
@@ -72,9 +76,11 @@ public sealed partial class Texts
             Log.Once($"No text for '{key}'.");
             return key;
         }
-        if (text.Contains('[')) text = EitherWord.Replace(text, Current.eitherWord);
+        if (text.Contains('[')) text = EitherWord.Replace(text, Current.WordFor);
         return values.Length == 0 ? text : string.Format(Numbers, text, values);
     }
+
+    string WordFor(Match words) => words.Groups[HasKeys && words.Groups[3].Success ? 3 : hasMouse ? 2 : 1].Value;
 
     /// <summary>Written as "1000=K|1000000=M".</summary>
     static (decimal, string)[] UnitsIn(Dictionary<string, string> table, string key) =>
@@ -94,6 +100,6 @@ public sealed partial class Texts
         return all;
     }
 
-    [GeneratedRegex(@"\[([^|\]]*)\|([^\]]*)\]")]
+    [GeneratedRegex(@"\[([^|\]]*)\|([^|\]]*)(?:\|([^\]]*))?\]")]
     private static partial Regex EitherWord { get; }
 }

@@ -72,7 +72,7 @@ public sealed partial class Choice
     /// <param name="hasTapped">Then he is elsewhere by now.</param>
     internal void Hide(bool hasTapped)
     {
-        isUsed = false;
+        isUsed = Texts.Current.HasKeys = false;
         if (!hasTapped) return;
         covered.Clear();
         (chosen, isOwn) = (null, false);
@@ -80,7 +80,7 @@ public sealed partial class Choice
 
     internal void Show()
     {
-        isUsed = true;
+        isUsed = Texts.Current.HasKeys = true;
         frame = frame.OrNull() ?? ChoiceFrame.Open();
     }
 
