@@ -43,6 +43,7 @@ public sealed class LuckyWheelTests : PlayerScreens
         Assert.InRange((TestScreens.CentreOf(wheel.selectedReward) - TestScreens.CentreOf(CellsOf(wheel)[Wheel.currentSelectedPosition])).Length(), 0, 60);
 
         // The next costs diamonds, which this player hasn't got.
+        Assert.Equal(Writing.Amount(Info.spinCost), wheel.btnSpinDiamond.price?.Text);
         wheel.OnButtonSpinDiamondClicked();
         Assert.Equal((5000, Info.maxSpin - 1), (Purse.gold, Wheel.spinLeft));
         Purse.diamond = 2 * Info.spinCost;
@@ -105,7 +106,7 @@ public sealed class LuckyWheelTests : PlayerScreens
         Assert.False(wheel.btnSpinVideo.interactable);
         screens.DeviceClock.Turn(screens.DeviceClock.GetUtcNow() + DateTimeHelper.Instance.RemainTimeNextDayInSanFranciscoTime - TimeSpan.FromSeconds(1));
         screens.Run(4);
-        Assert.Equal((true, Texts.Get("UI/Free")), (wheel.btnSpinVideo.interactable, wheel.btnSpinVideo.note.text));
+        Assert.Equal((true, Texts.Get("UI/Free")), (wheel.btnSpinVideo.interactable, wheel.btnSpinVideo.price?.Text));
     }
 
     [Fact]

@@ -91,7 +91,9 @@ public sealed partial class LuckyWheelController : IPopupController
         btnSpinVideo.interactable = isFree || isReady;
         nextVideo.Enabled = !isFree && !isReady;
         if (nextVideo.Enabled) nextVideo.Show(Math.Max(1, (LuckyWheelData.NextVideo - DateTimeHelper.Instance.GetTimeNow()).TotalSeconds));
-        else btnSpinVideo.note.text = isFree ? Texts.Get("UI/Free") : Texts.Get("UI/Daily Limit", LuckyWheelData.VideosLeft);
+        else btnSpinVideo.note.text = Texts.Get("UI/Daily Limit", LuckyWheelData.VideosLeft);
+        btnSpinVideo.note.SceneObject.SetActive(!isFree);
+        btnSpinVideo.price = isFree ? PriceInfo.Free.Look : null;
     }
 
     static void OnClickToggle(bool isSilent)
@@ -139,6 +141,7 @@ public sealed partial class LuckyWheelController : IPopupController
         await Roll(place);
         isRolling = popup.needsChoice = false;
         btnSpinDiamond.interactable = true;
+        btnSpinDiamond.Get<ButtonWithPrice>()!.Refresh();
         RefreshUI();
     }
 
