@@ -21,8 +21,7 @@ public sealed partial class MissionInfomation
     public List<MissionRewardInfo> rewards { get; init; } = [];
 
     /// <summary>The same as the player gets it.</summary>
-    public List<MissionRewardInfo> Prizes => rewards.ConvertAll(static reward =>
-        reward.rewardItem is { } item ? reward with { numberOfRewardItem = GoldWorth.Grown(item, reward.numberOfRewardItem) } : reward);
+    public List<MissionRewardInfo> Prizes => rewards.ConvertAll(static reward => reward.Grown);
 
     public List<ScaledTargetValueData> scaledData { get; init; } = [];
 

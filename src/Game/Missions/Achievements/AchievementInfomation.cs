@@ -14,6 +14,9 @@ public sealed class AchievementInfomation
 
     public List<MissionRewardInfo> rewards { get; init; } = [];
 
+    /// <summary>The same as the player gets it.</summary>
+    public List<MissionRewardInfo> Prizes => rewards.ConvertAll(static reward => reward.Grown);
+
     /// <summary>What progress is measured by.</summary>
     public int ValueTarget => type == CompleteStage ? 1 : valueTarget;
 

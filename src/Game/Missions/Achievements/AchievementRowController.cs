@@ -13,7 +13,7 @@ public sealed class AchievementRowController : ScreenPart
     {
         achievementDetail = achievement;
         if (achievement.GetAchievementInfo() is not { } info) return;
-        row.Show(info.myName, info.GetLocalizeDescription(), (achievement.currentValue, info.ValueTarget), info.rewards);
+        row.Show(info.myName, info.GetLocalizeDescription(), (achievement.currentValue, info.ValueTarget), info.Prizes);
         // Who comes by every day is there already.
         var way = info.type == AchievementValueType.LoginContinuous ? null : Texts.Get("Mission/Go");
         row.Offer(achievement.IsCompleted, achievement.isClaimedReward, way, () => (achievement.IsCompleted ? onClaimClicked : onGoClicked)(this));

@@ -16,14 +16,14 @@ public sealed class WSAchievementDetail : WSBaseDataResponse
     public bool IsClaimable => IsCompleted && !isClaimedReward;
 
     /// <summary>The gold that it pays.</summary>
-    public int Gold => GetAchievementInfo()!.rewards.Select(static reward => reward?.AsRewardData?.item).Sum(static item => item?.infoId == ItemInfo.ItemID.gold ? item.quantity : 0);
+    public int Gold => GetAchievementInfo()!.Prizes.Select(static reward => reward?.AsRewardData?.item).Sum(static item => item?.infoId == ItemInfo.ItemID.gold ? item.quantity : 0);
 
     /// <summary>Hands out what it pays, once.</summary>
     public List<WSRewardData> Claim()
     {
         if (!IsClaimable) return [];
         isClaimedReward = true;
-        return Rewards.Give(GetAchievementInfo()!.rewards.Select(static reward => reward.AsRewardData), "an achievement");
+        return Rewards.Give(GetAchievementInfo()!.Prizes.Select(static reward => reward.AsRewardData), "an achievement");
     }
 
     public AchievementInfomation? GetAchievementInfo() => GameInformation.instance.ListAchievementConfig.GetAchievementInfo(achievementId);
