@@ -160,6 +160,23 @@ public sealed class ChoiceTests : IDisposable
     }
 
     [Fact]
+    public void What_its_own_press_has_turned_grey_leads_on_to_what_is_left()
+    {
+        var all = screens.Show(Primary("claim all").Left(100).Top(900));
+        screens.Show(Ui.Secondary("open", static () => { }).Size(200, 100).Left(100).Top(300));
+        all.Tapped = () =>
+        {
+            all.interactable = false;
+            Popups.Open(Ui.Popup("Received", 880, Primary("OK")).SceneObject);
+        };
+        Hit(Key.Down, Key.Enter);
+        Assert.Equal("OK", Chosen);
+        Hit(Key.Escape);
+        screens.Run(0.4f);
+        Assert.Equal("open", Chosen);
+    }
+
+    [Fact]
     public void A_long_list_moves_along_and_lets_nothing_out()
     {
         const int Rows = 40;

@@ -41,6 +41,9 @@ public sealed partial class Choice
     double? lostAt;
     Key? pressedBy;
     Vector2 pressedAt;
+
+    /// <summary>What the last press has set to work.</summary>
+    Button? worked;
     ChoiceFrame? frame;
 
     /// <summary>What the player sees chosen now.</summary>
@@ -156,7 +159,7 @@ public sealed partial class Choice
         if (chosen is not null && !wasUsed && chosen.Prominence < Prominence.Gift) return;
         ArriveAtOnce();
         if (((chosen is null ? Ground : Reach.Find(chosen)?.Point) ?? (Reach.Look().Count == 0 ? Beyond : null)) is not { } point) return;
-        (pressedBy, pressedAt) = (key, point);
+        (pressedBy, pressedAt, worked) = (key, point, chosen is Button { interactable: true } button ? button : null);
         Screens.Touches.Hear(Finger, TouchPhase.Began, point);
     }
 
@@ -167,6 +170,7 @@ public sealed partial class Choice
         if (chosen is not null && Reach.Find(chosen) is { } spot)
         {
             (place, lostAt) = (spot.Place, null);
+            isOwn &= !IsDone(chosen);
             if (isOwn || chosen.Prominence == Prominence.Next) return;
         }
         else lostAt ??= Now;
@@ -180,7 +184,7 @@ public sealed partial class Choice
             return;
         }
         if (spots.Count == 0 && Ground is null) return;
-        if (Uncovered(spots) is { } before) Choose(before, isOwn: true);
+        if (Uncovered(spots) is { } before) Choose(before, isOwn: !IsDone(before));
         else if (isOwn && Beside(spots, around, place) is { } neighbour) Choose(neighbour, isOwn: true);
         else if (!isPatient || first?.Prominence >= Prominence.Gift || Now > lostAt + PatientSeconds)
         {
@@ -188,6 +192,9 @@ public sealed partial class Choice
             Choose(first, isOwn: false);
         }
     }
+
+    /// <summary>Its press has turned it grey: there is nothing more to do here. Who has only run out of money stays.</summary>
+    bool IsDone(TouchArea area) => area == worked && worked is { interactable: false } and not TextButton { isTooDear: true };
 
     /// <summary>The next step, or else what comes first: in a list before what stands around it. None where a press anywhere leads on.</summary>
     static TouchArea? First(List<Spot> spots)
