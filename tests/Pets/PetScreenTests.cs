@@ -65,6 +65,11 @@ public sealed class PetScreenTests : PlayerScreens
         Tap(Room.leftBase.button);
         Tap(Detail.ButtonController.equip);
         Assert.Null(Pets.currentPetOnLeftDetail);
+
+        // Nobody is asked for a side where there is only one.
+        Tap(bee);
+        Tap(Detail.ButtonController.equip);
+        Assert.Equal((bee, EPetInventoryMode.Normal), (Pets.currentPetOnLeftDetail, Room.CurrentPetInventoryMode));
     }
 
     [Fact]

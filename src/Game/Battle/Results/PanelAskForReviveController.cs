@@ -8,6 +8,9 @@ public partial class PanelAskForReviveController : Component
 {
     const float AppearSeconds = 0.2f;
 
+    /// <summary>So long nobody can give up: the way out lies where a hand steers that hasn't noticed yet that the ship has fallen.</summary>
+    const float ReadingSeconds = 1.5f;
+
     public required Popup popup;
     public required Puppet ship;
     public required StageProgress stakes;
@@ -48,7 +51,7 @@ public partial class PanelAskForReviveController : Component
         btn_ReviveByDiamond.BecomesAnother();
         offer++;
         (elapsed, isAsking, hasEarned) = (0, false, false);
-        btnNext.kind = ButtonKind.Quiet;
+        (btnNext.kind, btnNext.interactable) = (ButtonKind.Quiet, false);
         clock.Activate();
         ShowTimeLeft();
         popup.OpenAgain();
@@ -92,16 +95,26 @@ public partial class PanelAskForReviveController : Component
             await NextFrame;
             elapsed += World.Current.Clock.RealDelta;
             ShowTimeLeft();
+            if (elapsed >= ReadingSeconds) OpenWayOut();
         }
+        OpenWayOut();
         clock.Deactivate();
         btnNext.kind = ButtonKind.Secondary;
         btnNext.Transform.ScaleTo(1.06f, 0.14f).Ease(Ease.OutQuad).Cycles(2, CycleMode.Yoyo).InRealTime();
     }
 
-    /// <summary>Taps make the countdown shorter.</summary>
+    void OpenWayOut()
+    {
+        if (btnNext.interactable) return;
+        btnNext.interactable = true;
+        // A finger may rest on it that came down in flight.
+        btnNext.BecomesAnother();
+    }
+
+    /// <summary>Taps make the countdown shorter, but for those that were still meant for the ship.</summary>
     void TimeLeftQuickly()
     {
-        if (elapsed > ReviveController.CountDownTime) return;
+        if (elapsed < ReadingSeconds || elapsed > ReviveController.CountDownTime) return;
         elapsed = MathF.Min(elapsed + 1, ReviveController.CountDownTime);
         ShowTimeLeft();
     }

@@ -17,6 +17,7 @@ public sealed partial class InventoryPetDetailController
         var pet = _currentPetDetail;
         Hide();
         if (pet.IsEquipped) Inventory.UnEquipPet(pet);
+        else if (InventoryPetController.OnlyFreeSide is { } side) Inventory.EquipPet(new(pet, side));
         else if (isTutorial) Inventory.TutorialChangeInventoryMode(ChangePetOnBase, new(pet, null));
         else Inventory.ChangeInventoryMode(ChangePetOnBase, new(pet, null));
     }

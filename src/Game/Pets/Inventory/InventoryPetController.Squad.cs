@@ -51,6 +51,14 @@ public sealed partial class InventoryPetController
 
     public void ChooseForFreeSide() => ChooseFor(Data.currentPetOnLeftDetail is null ? Left : Right);
 
+    /// <summary>Where a pet flies without a question, since one side is taken and the other isn't.</summary>
+    public static EPetInventoryBaseSide? OnlyFreeSide => (Data.currentPetOnLeftDetail, Data.currentPetOnRightDetail) switch
+    {
+        (null, not null) => Left,
+        (not null, null) => Right,
+        _ => null,
+    };
+
     static bool HasFreePet => Data.listPetDetail.Exists(static pet => pet is { IsEquipped: false, IsFood: false, IsAway: false });
 
     void BaseSelected(PetDetail? there, EPetInventoryBaseSide side)
