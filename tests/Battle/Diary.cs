@@ -31,6 +31,7 @@ sealed class Diary
     readonly Dictionary<ParticleSystemTrigger, int> flying = [];
     readonly Dictionary<IEnemyController, (IEnemyController.State state, int? phase, string? Clip)> known = [];
     readonly Dictionary<IEnemyController, string> places = [];
+    string ship = "";
     double begun;
     int frames;
 
@@ -49,6 +50,7 @@ sealed class Diary
         VirtualBulletManagerLoader.EnsureInstance().DebugHook.Spawned += shot => Note(Name(shot));
         // Who is there already has come before.
         Look();
+        foreach (var foe in battle.enemyContainer.listEnemies) places[foe] = PlaceOf(foe);
         now.Clear();
     }
 
@@ -114,7 +116,7 @@ sealed class Diary
             var place = PlaceOf(foe);
             if (places.GetValueOrDefault(foe) != place) told = told.Append($"{Name(foe)} at {places[foe] = place}");
         }
-        lines.Add(string.Create(CultureInfo.InvariantCulture, $"{Math.Round(host.World.Clock.Now - begun),4}  {string.Join(", ", told)}"));
+        lines.Add(FormattableString.Invariant($"{Math.Round(host.World.Clock.Now - begun),4}  {string.Join(", ", told)}"));
         now.Clear();
     }
 
@@ -138,6 +140,9 @@ sealed class Diary
         foreach (var gun in ParticleSystemTrigger.EnemyTriggers) Look(gun, "their");
         foreach (var gun in ParticleSystemTrigger.PlayerTriggers) Look(gun, "our");
         foreach (var foe in GamePlayManager.Instance.enemyContainer.listEnemies) Look(foe);
+        if (battle.playerManager.mountController.OrNull() is not { } own) return;
+        var after = $"the ship: {own.currentState}, {own.hp:0} hearts{(own.protections == 0 ? "" : $", {own.protections}")}{(own.isSilent ? ", silent" : "")}";
+        if (after != ship) Note(ship = after);
     }
 
     /// <summary>All that the battle has counted.</summary>
@@ -150,7 +155,7 @@ sealed class Diary
         lines.Add("counts " + string.Join(", ", from one in members
                                                where one.Value is int and not 0 or float and not 0 or true
                                                orderby one.Name
-                                               select one.Value is true ? one.Name : $"{one.Name} {Round(Convert.ToDouble(one.Value, CultureInfo.InvariantCulture))}"));
+                                               select one.Value switch { true => one.Name, int count => $"{one.Name} {count}", _ => $"{one.Name} {Round((float)one.Value!)}" }));
     }
 
     void Look(ParticleSystemTrigger gun, string whose)
@@ -171,7 +176,7 @@ sealed class Diary
 
     /// <summary>To half a unit, and never just between two.</summary>
     static string PlaceOf(IEnemyController foe) =>
-        string.Create(CultureInfo.InvariantCulture, $"{MathF.Round(2 * foe.Transform.Position.X + 0.013f) / 2:0.#;-0.#;0}/{MathF.Round(2 * foe.Transform.Position.Y + 0.013f) / 2:0.#;-0.#;0}");
+        FormattableString.Invariant($"{MathF.Round(2 * foe.Transform.Position.X + 0.013f) / 2:0.#;-0.#;0}/{MathF.Round(2 * foe.Transform.Position.Y + 0.013f) / 2:0.#;-0.#;0}");
 
     static string Name(Component? one) => one is null ? "somebody" : one.SceneObject.Name;
 
