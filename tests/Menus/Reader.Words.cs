@@ -8,7 +8,7 @@ namespace Halvane.Tests.Menus;
 // What he writes down.
 sealed partial class Reader
 {
-    const int LongestLine = 110, LongestValue = 100;
+    const int LongestLine = 110, LongestValue = 100, LongestPage = 120, LongestNote = 240;
 
     /// <summary>What is seen, from top to bottom.</summary>
     static List<string> Look()
@@ -18,7 +18,8 @@ sealed partial class Reader
         if (Front is { } front) lines.AddRange(Read(front.panel.SceneObject));
         else
             foreach (var layer in Layers) lines.AddRange(Read(Screens.On(layer)));
-        return [.. lines.Index().Where(one => one.Index == 0 || one.Item != lines[one.Index - 1]).Select(static one => one.Item)];
+        lines = [.. lines.Index().Where(one => one.Index == 0 || one.Item != lines[one.Index - 1]).Select(static one => one.Item)];
+        return lines.Count <= LongestPage ? lines : [.. lines.Take(LongestPage), $"… {lines.Count - LongestPage} more"];
     }
 
     static List<string> Read(SceneObject thing)
@@ -83,7 +84,7 @@ sealed partial class Reader
     static string Plain(string text) => Clocks().Replace(Signs().Replace(text.Replace("<br>", " ").Replace('\n', ' '), ""), static clock => clock.Groups["hours"] is { Success: true, Value: var hours } ? $"{hours}h" : "soon").Trim();
 
     /// <summary>Times that run down, of which only the hours stay true for as long as he reads.</summary>
-    [GeneratedRegex(@"\b((?<hours>\d\d):)?\d\d:\d\d\b")] private static partial Regex Clocks();
+    [GeneratedRegex(@"\b((?<hours>\d\d):)?\d\d:\d\d\b|\b(?<hours>\d+)h \d\dm")] private static partial Regex Clocks();
 
     [GeneratedRegex("</?(color|size|b|i|s|u)[^>]*>")] private static partial Regex Signs();
 
@@ -148,6 +149,9 @@ sealed partial class Reader
 
     /// <summary>To the hour: the walk itself takes minutes.</summary>
     static string Moment(DateTime time) => time.Year < 2000 ? "never" : time.ToString("d MMM H'h'", CultureInfo.InvariantCulture);
+
+    /// <summary>What merely explains something, in a line.</summary>
+    static string Short(List<string> page) => string.Join(" · ", page) is { Length: > LongestNote } text ? $"“{text[..LongestNote]}…”" : $"“{string.Join(" · ", page)}”";
 
     static string Short(string path) => Signposts().Replace(path, "").TrimStart('.');
 
