@@ -45,7 +45,7 @@ public sealed class KeyboardTests : IDisposable
         Assert.True(game.ComesToLogin());
         // The first key only shows what is chosen.
         Hit(Key.Down);
-        Meet("Tap to play", Key.Enter);
+        Meet("Press Enter to play", Key.Enter);
     }
 
     void Frames(int count)

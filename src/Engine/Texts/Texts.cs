@@ -52,6 +52,9 @@ public sealed partial class Texts
     /// <summary>Whether the player has used keys last. What is shown already stays as it is.</summary>
     internal bool HasKeys { private get; set; }
 
+    /// <summary>Whether texts speak of keys now, for those that are to change while they are seen.</summary>
+    public static bool SpeaksOfKeys => Current.HasKeys;
+
     /// <summary>The player has a mouse, and no screen to touch.</summary>
     public static void SpeakOfClicks() => Current.hasMouse = true;
 
