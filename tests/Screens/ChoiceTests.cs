@@ -57,6 +57,21 @@ public sealed class ChoiceTests : IDisposable
     }
 
     [Fact]
+    public void A_column_is_followed_past_something_large_that_reaches_a_little_into_it()
+    {
+        string[] column = ["gift", "mail", "more"];
+        for (var i = 0; i < column.Length; i++) screens.Show(Quiet(column[i]).Size(132, 132).Left(916).Top(214 + i * 218));
+        screens.Show(Quiet("ship").Size(760, 680).Left(160).Top(390));
+        screens.Show(Quiet("pets").Size(128, 128).Left(888).Top(1400));
+        while (Chosen != "gift") Hit(Key.Tab);
+        foreach (var next in (string[])["mail", "more", "pets"])
+        {
+            Hit(Key.Down);
+            Assert.Equal(next, Chosen);
+        }
+    }
+
+    [Fact]
     public void Enter_takes_the_next_step_at_once_and_anything_else_only_once_it_was_seen()
     {
         var delete = screens.Show(Quiet("delete").Left(100).Top(300));

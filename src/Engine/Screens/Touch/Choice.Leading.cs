@@ -156,11 +156,13 @@ public sealed partial class Choice
 
     static float WayTo(Rect from, Rect to, Vector2 way)
     {
-        const float Askew = 2.5f, OffCentre = 0.1f;
+        const float Askew = 2.5f, OffCentre = 0.1f, LeastOverlap = 0.25f;
         var axis = way.X != 0 ? 0 : 1;
         var side = 1 - axis;
         var (ahead, apart) = ((to.Centre - from.Centre)[axis] * way[axis], way[axis] > 0 ? to.Min[axis] - from.Max[axis] : from.Min[axis] - to.Max[axis]);
-        var aside = MathF.Max(0, MathF.Max(to.Min[side] - from.Max[side], from.Min[side] - to.Max[side]));
+        // A column is followed, even if something large reaches a little into it.
+        var overlap = way.Y != 0 ? MathF.Min(from.Width, to.Width) * LeastOverlap : 0;
+        var aside = MathF.Max(0, MathF.Max(to.Min[side] - from.Max[side], from.Min[side] - to.Max[side]) + overlap);
         // What stands beside it, a little higher or lower, is not above or below it.
         if (ahead <= 1 || aside > 0 && apart < -MathF.Min(from.Size[axis], to.Size[axis]) / 4) return float.PositiveInfinity;
         // At the end of a line nobody expects to come far up or down.
