@@ -8,9 +8,11 @@ public sealed class ChoiceFrame : ScreenPart
     /// <summary>The larger, the sooner it is there.</summary>
     const float Haste = 22;
 
-    const float Margin = 14, FadeSeconds = 0.1f, BreathSeconds = 1.8f, Breath = 0.25f;
+    const float Margin = 14, NameMargin = 6, FadeSeconds = 0.1f, BreathSeconds = 1.8f, Breath = 0.25f;
 
     public required Picture ring;
+
+    readonly List<Label> labels = [];
 
     /// <summary>How far it is still behind at its lower left and upper right corner.</summary>
     Rect behind;
@@ -35,7 +37,7 @@ public sealed class ChoiceFrame : ScreenPart
         ring.color = Color.White.Fade(sight * (1 - breath));
         if (next is null) return;
         // It must not hang out of the window where something reaches its edge.
-        var place = Reach.PlaceOf(next.Figure ?? next.Rect).Shrink(-Margin).Intersect(Screens.Current.View.Area.Shrink(4));
+        var place = WithNames(next).Shrink(-Margin).Intersect(Screens.Current.View.Area.Shrink(4));
         if (next != chosen)
         {
             var isGliding = chosen is not null && sight > 0.5f && !Screens.Current.movesLittle;
@@ -46,5 +48,17 @@ public sealed class ChoiceFrame : ScreenPart
         behind = new(behind.Min * rest, behind.Max * rest);
         seen = new(place.Min + behind.Min, place.Max + behind.Max);
         ring.Left(seen.Min.X).Bottom(seen.Min.Y).Size(seen.Width, seen.Height);
+    }
+
+    /// <summary>Names stand below many buttons, and numbers at their corners: it must not cross them out.</summary>
+    Rect WithNames(TouchArea area)
+    {
+        var place = Reach.PlaceOf(area.Figure ?? area.Rect);
+        if (area is not Button || area.Figure is not null) return place;
+        labels.Clear();
+        area.SceneObject.GetAll(labels);
+        foreach (var label in labels)
+            if (label.Written is { IsEmpty: false } written) place = place.Union(Reach.PlaceOf(label.Rect, written.Shrink(-NameMargin)));
+        return place;
     }
 }

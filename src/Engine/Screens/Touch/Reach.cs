@@ -45,11 +45,14 @@ public static class Reach
     }
 
     /// <summary>Where something lies on the canvas, seen or not.</summary>
-    public static Rect PlaceOf(RectTransform rect)
+    public static Rect PlaceOf(RectTransform rect) => PlaceOf(rect, rect.Area);
+
+    /// <summary>Where a part of it lies there.</summary>
+    public static Rect PlaceOf(RectTransform rect, Rect part)
     {
         var (window, sight) = (default(Rect), 1f);
         Lies(rect, ref window, ref sight, out var lie);
-        return rect.Area.Under(lie);
+        return part.Under(lie);
     }
 
     public static bool IsWithin(TouchArea area, TouchArea outer)
