@@ -45,7 +45,7 @@ public sealed class CampaignDraftTests : IDisposable
     static readonly string[] Page = [.. Regex.Matches(File.ReadAllText(Content.Folder("../docs/campaigns.md")), "```json\\n(.*?)```", RegexOptions.Singleline).Select(static match => match.Groups[1].Value)];
 
     /// <summary>The page's campaign, with its examples of all other kinds of modules.</summary>
-    static JObject WholeFair()
+    internal static JObject WholeFair()
     {
         var fair = JObject.Parse(Page[0]);
         foreach (var node in Page.Skip(1)) ((JArray)fair["nodes"]!).Add(JObject.Parse(node));

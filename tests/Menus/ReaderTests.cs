@@ -1,3 +1,5 @@
+using Halvane.Framework;
+
 namespace Halvane.Tests.Menus;
 
 /// <summary>The whole menu as players find it: what each page says, and what each tap costs, brings and opens.</summary>
@@ -16,5 +18,35 @@ public sealed class ReaderTests
         using var reader = new Reader(won, means, date);
         reader.Read(taps: 600);
         Approved.Same($"At {won}, {means switch { Means.Plenty => "with plenty", Means.Enough => "with just enough", _ => "always one short" }}", reader.Book);
+    }
+
+    /// <summary>Weeks that together have all kinds of events.</summary>
+    [Theory]
+    [InlineData("2028-01-05"), InlineData("2028-01-26"), InlineData("2028-02-16"), InlineData("2028-02-23")]
+    [InlineData("2028-05-10"), InlineData("2028-07-19"), InlineData("2028-11-22"), InlineData("2028-12-13")]
+    public void Events_say_what_they_give_and_what_is_left_of_them(string date)
+    {
+        using var reader = new Reader(60, Means.Enough, date);
+        reader.ReadOnly(taps: 150, "Events");
+        reader.Sleep(days: 8);
+        reader.ReadOnly(taps: 10, "Mail");
+        Approved.Same($"Events of {date}", reader.Book);
+    }
+
+    [Fact]
+    public void Each_kind_of_module_does_what_it_says_on_the_first_day_on_the_next_and_at_the_end()
+    {
+        var fair = CampaignDraftTests.WholeFair();
+        fair["schedule"]!["endUtc"] = "2027-03-15T04:00:00Z";
+        using var reader = new Reader(30, Means.Enough, "2027-03-11", $"{fair}");
+        reader.ReadOnly(taps: 150, "Events", "Winter Fair");
+        reader.Sleep(days: 1);
+        ServiceLocator.Get<IInventoryService>().Grant([new("fair:TICKET", 60), new("fair:HAMPER", 3), new("fair:RIBBON", 40)], "test");
+        for (var win = 0; win < 3; win++) ServiceLocator.Get<IEventBus>().Publish(new SignalEvent(SignalEvent.GameSource, "stage_win", 1));
+        reader.ReadOnly(taps: 200, "Events", "Winter Fair");
+        reader.Sleep(days: 4);
+        reader.ReadOnly(taps: 20, "Events");
+        reader.ReadOnly(taps: 20, "Mail");
+        Approved.Same("Winter Fair", reader.Book);
     }
 }
