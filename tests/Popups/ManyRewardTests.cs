@@ -47,6 +47,19 @@ public sealed class ManyRewardTests : PlayerScreens
     }
 
     [Fact]
+    public void Who_hurries_as_the_best_thing_comes_sees_it_before_all_closes()
+    {
+        RewardReveal.Show(Gear(3));
+        screens.Run(1.3f);
+        screens.Press(Key.Escape);
+        screens.Run(0.5f);
+        Assert.NotNull(World.Current.Find<RewardReveal>());
+        screens.Press(Key.Escape);
+        screens.Run(0.1f);
+        Assert.Null(World.Current.Find<RewardReveal>());
+    }
+
+    [Fact]
     public void Who_opens_hundreds_of_chests_at_once_need_not_turn_every_page()
     {
         var isOver = false;

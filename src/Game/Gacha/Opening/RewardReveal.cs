@@ -14,7 +14,7 @@ public sealed class RewardReveal : ScreenPart
     /// <summary>Who has turned so many pages may go on to the last one, where the best things are.</summary>
     internal const int PagesBeforeSkip = 2;
 
-    const float GrowSeconds = 0.32f, BetweenSeconds = 0.62f, FlashSeconds = 0.35f, RaysSeconds = 30;
+    const float GrowSeconds = 0.32f, BetweenSeconds = 0.62f, LookSeconds = 0.45f, FlashSeconds = 0.35f, RaysSeconds = 30;
 
     public required Picture rays, thing, emblem, white;
     public required Label name, isNew, next;
@@ -30,6 +30,7 @@ public sealed class RewardReveal : ScreenPart
     Action? closed, skips;
     Func<Action, Part>? more;
     int shown;
+    double seenFrom;
     bool isSkipped, isLeaving;
     Tween flash;
 
@@ -140,6 +141,7 @@ public sealed class RewardReveal : ScreenPart
 
     void Display(Find find)
     {
+        seenFrom = World.Current.Clock.RealNow;
         var look = find.Look;
         thing.sprite = PathOf(look.Image);
         emblem.SceneObject.SetActive(look.Emblem is not null);
@@ -158,7 +160,8 @@ public sealed class RewardReveal : ScreenPart
         // Whoever taps the egg that opens too slowly has not seen yet what is inside.
         if (flash.IsRunning) return;
         if (shown < finds.Count - 1) isSkipped = true;
-        else Leave();
+        // Nor has he seen the best thing, if it came just as he wanted to hurry the others.
+        else if (World.Current.Clock.RealNow >= seenFrom + LookSeconds) Leave();
     }
 
     void Skip()
