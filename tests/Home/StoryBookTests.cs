@@ -2,7 +2,7 @@ using Halvane.Engine.Screens;
 
 namespace Halvane.Tests;
 
-public sealed class StoryBookTests : PlayerScreens
+public sealed class StoryBookTests : MenuScreens
 {
     StoryBookController Read(int level)
     {
@@ -48,20 +48,22 @@ public sealed class StoryBookTests : PlayerScreens
     [Fact]
     public void A_new_level_sends_its_picture_to_the_book_before_anything_else_comes_up()
     {
-        Purse.level = 4;
-        DataManager.Instance.storyModeData.currentMap = 10;
-        EnterMenu();
+        Enter(map: 10, level: 4);
         var isOver = false;
-        HomePanelController.Instance!.TaskShowNewStoryPiece(() => isOver = true).Forget();
+        Menu.homePanel.TaskShowNewStoryPiece(() => isOver = true).Forget();
         screens.Run(1);
         Assert.Equal("ui/story/page-1#piece-3", World.Current.Find<StoryUnlockEffectController>()!.storyPiece.sprite);
         Assert.False(isOver);
-        screens.Run(3);
+        // While it flies, the player may go on.
+        screens.Run(1.2f);
+        Assert.NotNull(World.Current.Find<StoryUnlockEffectController>());
+        Assert.Same(Menu.homePanel.btnPets, Screens.Current.Touches.Find(CommonTweenFunction.CentreOf(Menu.homePanel.btnPets.Rect)));
+        screens.Run(1.8f);
         Assert.True(isOver);
 
         // Whoever taps it reads on, and nothing else comes up until he has read.
         isOver = false;
-        HomePanelController.Instance.TaskShowNewStoryPiece(() => isOver = true).Forget();
+        Menu.homePanel.TaskShowNewStoryPiece(() => isOver = true).Forget();
         screens.Run(1);
         Tap(World.Current.Find<StoryUnlockEffectController>()!.area);
         Assert.False(isOver);

@@ -48,8 +48,8 @@ public sealed class StoryUnlockEffectController : ScreenPart
         var end = World.Current.Clock.RealNow + LookSeconds;
         await Until(() => isTapped || IsDestroyed || World.Current.Clock.RealNow >= end);
         if (isTapped || IsDestroyed) return;
-        // From here on it is too small, and too quick.
-        area.Tapped = null;
+        // From here on it is too small and too quick to be tapped, and what lies below is free again.
+        area.SceneObject.Deactivate();
         words.FadeTo(0, FadeSeconds).InRealTime();
         var side = (World.Current.Random.NextSingle() * 2 - 1) * Aside;
         var way = CommonTweenFunction.CentreOf(to) - CommonTweenFunction.CentreOf(piece);
