@@ -7,6 +7,15 @@ namespace Halvane.Bench;
 /// <summary>Starts the whole program as a player does, and reads from its log how long frames took that are the first of their kind.</summary>
 static partial class FirstFrame
 {
+    /// <summary>The game as players get it, but with the tools that lead it to the moments in question.</summary>
+    static readonly Lazy<string> Published = new(static () =>
+    {
+        var folder = Content.Folder("../bench/bin/published");
+        using var run = Process.Start("dotnet", ["publish", Content.Folder("../src/Halvane"), "-o", folder, "-v", "q", "-p:IsForPlayers=false"]);
+        run.WaitForExit();
+        return run.ExitCode == 0 ? Path.Combine(folder, OperatingSystem.IsWindows() ? "Halvane.exe" : "Halvane") : throw new InvalidOperationException("The game can't be published.");
+    });
+
     /// <summary>Seconds in which a battle is set up behind the loading screen.</summary>
     const double SettingUp = 2.5;
 
@@ -61,9 +70,7 @@ static partial class FirstFrame
     /// <summary>Its log, and what it complained of.</summary>
     static string PlayIn(string folder, string[] options)
     {
-        // It was built beside this bench, and in the same way.
-        var program = Path.Combine(Content.Folder("../src/Halvane"), Path.GetRelativePath(Content.Folder("../bench"), AppContext.BaseDirectory), "Halvane.dll");
-        var start = new ProcessStartInfo("dotnet", [program, "--data", folder, .. options]) { RedirectStandardError = true, RedirectStandardOutput = true };
+        var start = new ProcessStartInfo(Published.Value, ["--data", folder, .. options]) { RedirectStandardError = true, RedirectStandardOutput = true };
         // Where no screen is, it opens its window all the same and draws it unseen.
         if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null && Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is null)
             start.Environment["SDL_VIDEO_DRIVER"] = "offscreen";

@@ -41,8 +41,8 @@ Log.LeastShown = LogKind.Error;
     ("Stage details, from the tap", "150 ms", static () => Menus.Opening("details")),
     ("Dialog, from the tap", "150 ms", static () => Menus.Opening("dialog")),
     ("Text of a save of who has everything", "5.00 ms", Saving.OfLongPlayer),
-    ("First frame of the window after the start", "2000 ms", FirstFrame.OfWindow),
-    ("The menu after the first frame, pressed for at once", "1500 ms", FirstFrame.OfMenu),
+    ("First frame of the window after the start", "1000 ms", FirstFrame.OfWindow),
+    ("The menu after the first frame, pressed for at once", "500 ms", FirstFrame.OfMenu),
     ("Longest frame of the first fight with a boss", "16 ms", FirstFrame.OfBoss),
 ];
 

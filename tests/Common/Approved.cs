@@ -24,7 +24,7 @@ static class Approved
             File.WriteAllLines(path, lines);
             return;
         }
-        Assert.Fail($"{name} is no longer as it was found right; ACCEPT=1 writes it anew.\n{Difference(before, lines)}");
+        Assert.Fail($"{name} is no longer as it was found right. If that is meant, run ACCEPT=1 ./check, and read what it has changed in {path} before you commit it.\n{Difference(before, lines)}");
     }
 
     /// <summary>What is gone, after a minus, and what has come, after a plus: from the first line that differs to the last.</summary>
