@@ -174,21 +174,28 @@ public sealed class ChoiceTests : IDisposable
         Assert.Contains(Chosen, new[] { "1", "3" });
     }
 
-    [Fact]
-    public void What_its_own_press_has_turned_grey_leads_on_to_what_is_left()
+    [Theory]
+    [InlineData(Key.Escape)]
+    [InlineData(Key.Enter)]
+    public void What_its_own_press_has_turned_grey_leads_on_to_what_is_left(Key leaves)
     {
         var all = screens.Show(Primary("claim all").Left(100).Top(900));
         screens.Show(Ui.Secondary("open", static () => { }).Size(200, 100).Left(100).Top(300));
         all.Tapped = () =>
         {
             all.interactable = false;
-            Popups.Open(Ui.Popup("Received", 880, Primary("OK")).SceneObject);
+            var popup = Popups.Open(Ui.Popup("Received", 880, Primary("OK").As(out var done)).SceneObject);
+            done.Tapped = popup.Close;
         };
         Hit(Key.Down, Key.Enter);
         Assert.Equal("OK", Chosen);
-        Hit(Key.Escape);
+        screens.Run(0.4f);
+        Hit(leaves);
         screens.Run(0.4f);
         Assert.Equal("open", Chosen);
+        Hit(Key.Down);
+        screens.Run(0.4f);
+        Assert.Equal("claim all", Chosen);
     }
 
     [Fact]

@@ -139,7 +139,8 @@ public sealed partial class Choice
 
     void LeadTo(TouchArea area)
     {
-        search = null;
+        // Whoever goes back to a grey button may want to read why it is.
+        (search, worked) = (null, null);
         if (Screens.Focus is { } writing && writing != area) writing.Leave();
         Choose(area, isOwn: true);
         BringIntoSight();

@@ -26,7 +26,8 @@ public sealed partial class Choice
     Rect place;
     ScrollView? around;
 
-    readonly record struct Mark(TouchArea Area, ScrollView? Around, Rect Place);
+    /// <param name="WasWorked">Whether its press has brought what covers it.</param>
+    readonly record struct Mark(TouchArea Area, ScrollView? Around, Rect Place, bool WasWorked);
 
     /// <summary>Whether the player has led on to it; else it gives way to what is more prominent.</summary>
     bool isOwn;
@@ -180,7 +181,7 @@ public sealed partial class Choice
         var first = First(spots);
         if (lostAt is null)
         {
-            if (first?.Prominence > chosen!.Prominence) Choose(first, isOwn: false);
+            if (first?.Prominence > chosen!.Prominence || first is not null && IsDone(chosen)) Choose(first, isOwn: false);
             return;
         }
         if (spots.Count == 0 && Ground is null) return;
@@ -188,7 +189,7 @@ public sealed partial class Choice
         else if (isOwn && Beside(spots, around, place) is { } neighbour) Choose(neighbour, isOwn: true);
         else if (!isPatient || first?.Prominence >= Prominence.Gift || Now > lostAt + PatientSeconds)
         {
-            if (chosen is not null) covered.Add(new(chosen, around, place));
+            if (chosen is not null) covered.Add(new(chosen, around, place, chosen == worked));
             Choose(first, isOwn: false);
         }
     }
@@ -209,10 +210,12 @@ public sealed partial class Choice
         covered.RemoveAll(static mark => IsOver(mark.Area.IsDestroyed ? mark.Around : mark.Area));
         for (var i = covered.Count - 1; i >= 0; i--)
         {
-            var (area, around, place) = covered[i];
+            var (area, around, place, wasWorked) = covered[i];
             // Lists use their rows again: the same one may stand for something else by now, and elsewhere.
             if ((Beside(spots, around, place) ?? (spots.Exists(spot => spot.Area == area) ? area : null)) is not { } found) continue;
             covered.RemoveRange(i, covered.Count - i);
+            // What covered it may have been left by a press, too.
+            if (wasWorked && found == area) worked = area as Button;
             return found;
         }
         return null;
