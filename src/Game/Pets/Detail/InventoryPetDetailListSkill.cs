@@ -22,6 +22,8 @@ public sealed class InventoryPetDetailListSkill : ScreenPart
 
     public void Load(PetDetail shown, Action<PassiveSkillDetail> onUpgrade)
     {
+        // Each pet is read from its beginning.
+        if (pet != shown) list.ScrollTo(0, 0);
         (pet, upgrade) = (shown, onUpgrade);
         rows ??= new RowKind<InventoryScrollerPetDetailSkillRowUI>(Height, InventoryScrollerPetDetailSkillRowUI.Skill, (row, index) =>
         {
