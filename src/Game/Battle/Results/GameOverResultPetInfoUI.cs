@@ -49,7 +49,7 @@ public sealed class GameOverResultPetInfoUI : Component
         public static PetSlot Slot() =>
             Pane(
                 // In two lines, if need be: the ship beside it may be wide.
-                Text("", Styles.OnSky(30).Centred().Wrapped() with { VerticalAlign = VerticalAlign.Bottom }).Size(176, 80).Centre().Top(-42).As(out var gain),
+                Text("", Styles.OnSky(27).Centred().Wrapped() with { VerticalAlign = VerticalAlign.Bottom }).Size(194, 80).Centre().Top(-42).As(out var gain),
                 Image("pets/Pet_00").Size(136).Centre().Top(36).As(out var portrait),
                 Bar(BarKind.Blue).Holds(OnSky("").Fill().As(out var level)).Size(156, 44).Centre().Bottom(0).As(out var bar),
                 OnSky("", 26).Size(250, 36).Centre().Bottom(-40).As(out var name)).Size(170, 226)
