@@ -79,8 +79,12 @@ public sealed class EventDetailController : IPopupController
         btnBuy.text = GameInformation.instance.ListItem.GetItemInfo(tour.Supply.Id)?.myName ?? "";
         txtBought.SceneObject.Activate();
         txtBought.text = !isLeft ? Texts.Get("Error/709")
-            : $"{Texts.Get("UI/Limit", $"{tour.bought}/{MetaEventGuestsData.MostSupplies}")}\n{DataManager.Instance.shopData.PromisesOf(tour.Supply.Id, between: "\n")}".TrimEnd();
+            : $"{Texts.Get("UI/Limit", $"{tour.bought}/{MetaEventGuestsData.MostSupplies}")}\n{PromisesOf(tour.Supply.Id)}".TrimEnd();
     }
+
+    /// <summary>The event sells fewer than the rarest needs, so it is good to know that they are counted for good.</summary>
+    static string PromisesOf(ItemInfo.ItemID supply) =>
+        DataManager.Instance.shopData.PromisesOf(supply, between: "\n") is { Length: > 0 } promises ? $"{promises}\n<size=70%>{Texts.Get("Events/Guests_CountsOn")}</size>" : "";
 
     void Buy(MetaEventGuestsData tour)
     {
