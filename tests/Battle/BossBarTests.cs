@@ -18,10 +18,10 @@ public sealed class BossBarTests : IDisposable
     string Count => bar._txtHealthStack.SceneObject.IsSwitchedOn ? bar._txtHealthStack.text : "";
 
     [Theory]
-    [InlineData(100, 1, "x2")]
-    [InlineData(83, 0.5f, "x2")]
-    [InlineData(66, 1, "x1")]
-    [InlineData(50, 0.515f, "x1")]
+    [InlineData(100, 1, "×2")]
+    [InlineData(83, 0.5f, "×2")]
+    [InlineData(66, 1, "×1")]
+    [InlineData(50, 0.515f, "×1")]
     [InlineData(33, 1, "")]
     [InlineData(-5, 0, "")]
     public void Each_phase_empties_over_the_next(float health, float layer, string count)

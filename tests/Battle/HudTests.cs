@@ -34,10 +34,10 @@ public sealed class HudTests : IDisposable
         hearts.Install(3);
         MessageBroker.Default.Publish(new MsgAddShield(1));
         MessageBroker.Default.Publish(new MsgPassiveSpecialShieldUpdate(2));
-        Assert.Equal("x6", hearts._txtHp!.text);
+        Assert.Equal("×6", hearts._txtHp!.text);
         MessageBroker.Default.Publish(new MsgRemoveShield(0));
         hearts.SetHp(2, setNow: true);
-        Assert.Equal("x4", hearts._txtHp.text);
+        Assert.Equal("×4", hearts._txtHp.text);
     }
 
     [Fact]

@@ -56,7 +56,7 @@ public class HealthBarOfPlayerController : HudPart
     /// <summary>Takes the ship's health all the time, on maps that burn.</summary>
     public virtual void BurningLife(IMountController ship) { }
 
-    protected virtual void ShowHearts() => _txtHp?.text = $"x{_cachedHp + _cachedShield + _cachedSpecialShield}";
+    protected virtual void ShowHearts() => _txtHp?.text = $"×{_cachedHp + _cachedShield + _cachedSpecialShield}";
 
     void SetShield(ref int cached, int count, bool isMore)
     {

@@ -14,7 +14,7 @@ public partial class UIBossHealthBar : ScreenPart
     const string OwnColours = "ui/battle/boss-life", Tinted = "ui/battle/layer";
 
     // Written once, since they are asked for in every frame of a fight.
-    static readonly string[] Counts = [.. Enumerable.Range(0, 100).Select(static count => $"x{count}")];
+    static readonly string[] Counts = [.. Enumerable.Range(0, 100).Select(static count => $"×{count}")];
 
     public required CanvasGroup _canvasGroupMain;
 

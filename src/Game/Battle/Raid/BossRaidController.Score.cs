@@ -19,7 +19,7 @@ public sealed partial class BossRaidController
 
     public int ChestCount { get; private set; }
 
-    string ChestLabel => $"x{ChestCount}";
+    string ChestLabel => $"×{ChestCount}";
 
     /// <summary>The bar shows what is missing to the next chest.</summary>
     public void ShowHealthBar(UIBossHealthBar bar)

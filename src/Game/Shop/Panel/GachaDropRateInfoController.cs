@@ -19,7 +19,7 @@ public sealed class GachaDropRateInfoController : IPopupController
     public void Show(ItemInfo.ItemID chest)
     {
         var inside = GameInformation.instance.GetChestInfo(chest)!;
-        var stars = inside.GetStarRates().Index().Select(static star => Texts.Get("Shop/OddsOfStars", star.Index + 1, Percent(star.Item)));
+        var stars = inside.GetStarRates().Index().Select(static star => Texts.Count("Shop/OddsOfStars", star.Index + 1, star.Index + 1, Percent(star.Item)));
         Show(string.Join('\n', [DOListItem.Instance.GetItemInfo(chest)?.description ?? "", string.Join("   ", stars)]).Trim(), inside.GetDropRates());
     }
 
