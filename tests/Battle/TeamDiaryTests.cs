@@ -118,14 +118,13 @@ public sealed class TeamDiaryTests
 
     static TestBattle TakeOff(params string[] team)
     {
-        var battle = TestBattle.Of(new StoryBattle { Map = 0 }, _ =>
+        var battle = TestBattle.Steady(static () => new StoryBattle { Map = 0 }, _ =>
         {
             Team.Lend(team, level: 1);
             // Whoever isn't looked at himself shows no skills of his own.
             if (team.Length > 1) DataManager.Instance.mountData.currentMountDetail.passiveSkills.RemoveAll(skill => !team[0].Contains($"+{skill.myType}@"));
         });
         Battle.waveManager.SceneObject.Deactivate();
-        battle.Host.World.Random = new SteadyLuck();
         foreach (var (name, place, radius, element) in Places)
         {
             var dummy = new Dummy { hp = 1e9f, element = element };

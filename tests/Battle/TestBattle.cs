@@ -5,6 +5,8 @@ namespace Halvane.Tests.Battle;
 /// <summary>A whole battle on a clock that the test holds, begun the way the game begins it.</summary>
 public sealed class TestBattle : IDisposable
 {
+    const int FirstSteadyFrame = 7200;
+
     TestBattle(int seed) => Host = new(seed);
 
     public HeadlessHost Host { get; }
@@ -56,6 +58,21 @@ public sealed class TestBattle : IDisposable
         prepare?.Invoke(host);
         QuickBattle.Begin(mode());
     }));
+
+    /// <summary>One that goes the same way each time, to the last shot, however long the machine takes to get ready for it.</summary>
+    public static TestBattle Steady(Func<ICustomGameplayMode> mode, Action<HeadlessHost>? prepare = null)
+    {
+        var battle = Begin(1, host =>
+        {
+            prepare?.Invoke(host);
+            // Whatever other threads had to do for it is over by then, also on a busy machine.
+            host.RunUntil(() => host.World.Clock.Frame >= FirstSteadyFrame, atMost: float.PositiveInfinity);
+            SteadyLuck.Begin(host);
+            QuickBattle.Begin(mode());
+        });
+        SteadyLuck.Begin(battle.Host);
+        return TakeOff(battle);
+    }
 
     /// <summary>A stage of the Dungeon, with the ship in the air.</summary>
     public static TestBattle Dungeon(int stage = 1, int seed = 1) => TakeOff(Begin(seed, () => QuickBattle.Dungeon(stage)));
