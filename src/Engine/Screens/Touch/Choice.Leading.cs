@@ -161,9 +161,10 @@ public sealed partial class Choice
         var axis = way.X != 0 ? 0 : 1;
         var side = 1 - axis;
         var (ahead, apart) = ((to.Centre - from.Centre)[axis] * way[axis], way[axis] > 0 ? to.Min[axis] - from.Max[axis] : from.Min[axis] - to.Max[axis]);
+        var gap = MathF.Max(to.Min[side] - from.Max[side], from.Min[side] - to.Max[side]);
         // A column is followed, even if something large reaches a little into it.
         var overlap = way.Y != 0 ? MathF.Min(from.Width, to.Width) * LeastOverlap : 0;
-        var aside = MathF.Max(0, MathF.Max(to.Min[side] - from.Max[side], from.Min[side] - to.Max[side]) + overlap);
+        var aside = MathF.Max(0, MathF.Max(gap, MathF.Min(gap, 0) + overlap));
         // What stands beside it, a little higher or lower, is not above or below it.
         if (ahead <= 1 || aside > 0 && apart < -MathF.Min(from.Size[axis], to.Size[axis]) / 4) return float.PositiveInfinity;
         // At the end of a line nobody expects to come far up or down.

@@ -181,7 +181,8 @@ public sealed partial class Choice
         var first = First(spots);
         if (lostAt is null)
         {
-            if (first?.Prominence > chosen!.Prominence || first is not null && IsDone(chosen)) Choose(first, isOwn: false);
+            // Only to more than that: whoever presses on and on must not use up what lies there by chance.
+            if (first?.Prominence > chosen!.Prominence) Choose(first, isOwn: false);
             return;
         }
         if (spots.Count == 0 && Ground is null) return;
