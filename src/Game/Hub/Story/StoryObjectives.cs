@@ -27,7 +27,7 @@ static class StoryObjectives
     /// <summary>What a battle has so far of what is counted; null where there is nothing to count.</summary>
     public static int? Reached(CollectionInfo done, EGameplayObjectiveType type) => type switch
     {
-        SufferFewerDeath => done.TotalHealthLoss,
+        NoDeath or SufferFewerDeath => done.TotalHealthLoss,
         ClearStageWithinSeconds => (int)MathF.Ceiling(done.TimeClearBattleInSeconds),
         ClearWaveWithinSeconds => done.ListTimeClearWaves.Select(static wave => (int?)MathF.Ceiling(wave)).Min(),
         ScorePoints or ScoreInTimeLimit => done.score,
