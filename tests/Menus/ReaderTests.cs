@@ -20,6 +20,18 @@ public sealed class ReaderTests
         Approved.Same($"At {won}, {means switch { Means.Plenty => "with plenty", Means.Enough => "with just enough", _ => "always one short" }}", reader.Book);
     }
 
+    /// <summary>Who follows all that home has is tired before he comes there.</summary>
+    [Theory]
+    [InlineData("Season"), InlineData("Season", "Missions"), InlineData("Patrol"), InlineData("Patrol", "Treasure Hunt"), InlineData("More", "Feats"), InlineData("More", "Cards")]
+    public void Pages_that_are_far_from_home_do_what_they_say_too(params string[] way)
+    {
+        using var reader = new Reader(30, Means.Enough, "2027-03-11");
+        // The first visit is for greetings.
+        reader.ReadOnly(taps: 5, way[0]);
+        reader.ReadOnly(taps: 150, way);
+        Approved.Same(way[^1], reader.Book);
+    }
+
     /// <summary>Weeks that together have all kinds of events.</summary>
     [Theory]
     [InlineData("2028-01-05"), InlineData("2028-01-26"), InlineData("2028-02-16"), InlineData("2028-02-23")]

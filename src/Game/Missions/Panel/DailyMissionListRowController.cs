@@ -14,17 +14,23 @@ public sealed class DailyMissionListRowController : ScreenPart
     public static DailyMissionListRowController Make() =>
         TaskRow.Make().As(out var row).With(new Button()).As(out var whole).With(new DailyMissionListRowController { row = row, whole = whole });
 
-    public void SetData(WSOrderedMissionDetail mission, Action<DailyMissionListRowController> onGoClicked, Action<DailyMissionListRowController> onClaimClicked)
+    public void SetData(WSOrderedMissionDetail mission, Action<WSOrderedMissionDetail> onGoClicked, Action<DailyMissionListRowController> onClaimClicked)
     {
         missionDetail = mission;
         if (mission.GetMissionInfo() is not { } info) return;
         row.Show(info.MyName, mission.GetLocalizedDesc(), mission.ShownSteps, info.Prizes);
         if (mission.IsCompleted) row.progress.label!.text = Texts.Get("GamePlay/Cleared");
-        row.Offer(mission.IsCompleted, mission.isClaimedReward, info.Way, () => (mission.IsCompleted ? onClaimClicked : onGoClicked)(this));
+        row.Offer(mission.IsCompleted, mission.isClaimedReward, info.Way, () =>
+        {
+            if (mission.IsCompleted) onClaimClicked(this);
+            else onGoClicked(mission);
+        });
         whole.Tapped = () =>
         {
             // A second tap on the button that is gone is not meant for the mission.
-            if (!mission.isClaimedReward) MissionDetailPanelController.Open(mission, () => onGoClicked(this));
+            if (mission.isClaimedReward) return;
+            // By the time that the large one is left, this row may show another.
+            MissionDetailPanelController.Open(mission, () => onGoClicked(mission));
         };
     }
 }

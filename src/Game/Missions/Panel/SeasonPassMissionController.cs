@@ -71,9 +71,9 @@ public sealed class SeasonPassMissionController : ScreenPart
         int Sum(ItemInfo.ItemID item) => received.Sum(reward => reward.item is { } some && some.infoId == item ? some.quantity : 0);
     }
 
-    static void Go(DailyMissionListRowController row)
+    static void Go(WSOrderedMissionDetail mission)
     {
-        if (row.missionDetail?.GetMissionInfo()?.type is not { } type || Menu is not { } menu) return;
+        if (mission.GetMissionInfo()?.type is not { } type || Menu is not { } menu) return;
         if (type == MissionInfomation.MissionValueType.BackupData)
         {
             ApplicationManager.Instance.CheckToBackupData(onBackupDone: static () => MessageBroker.Default.Publish(new MsgRefreshUISeasonPass()));

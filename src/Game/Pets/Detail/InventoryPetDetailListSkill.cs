@@ -81,6 +81,10 @@ public sealed class InventoryScrollerPetDetailSkillRowUI : ScreenPart
 
     /// <summary>What a skill is worth at a level, with its unit.</summary>
     /// <param name="ship">Whose skill it is, if not a pet's.</param>
-    public static string ValueOf(PassiveSkillDetail skill, int level, MountDetail? ship = null) =>
-        Math.Round(skill.myInfo.GetMainValueDetail(level, ship).value, 2).ToString("#,0.##", Texts.Numbers) + PassiveSkillView.GetMainStatUnit(skill);
+    public static string ValueOf(PassiveSkillDetail skill, int level, MountDetail? ship = null)
+    {
+        var value = skill.myInfo.GetMainValueDetail(level, ship).value;
+        // Nobody compares thousands of damage by their hundredths.
+        return (Math.Abs(value) < 100 ? Math.Round(value, 2).ToString("#,0.##", Texts.Numbers) : Writing.Whole(value)) + PassiveSkillView.GetMainStatUnit(skill);
+    }
 }

@@ -49,6 +49,7 @@ public sealed class VipPanelController : IPopupController
         left.Tapped = () => RefreshCurrentVipBenefit(displayingVipLevel > 1 ? displayingVipLevel - 1 : Last);
         right.Tapped = () => RefreshCurrentVipBenefit(displayingVipLevel < Last ? displayingVipLevel + 1 : 1);
         get.Tapped = static () => MainMenuScreenController.instance?.OpenCashShop(CashShopManager.TabId.Diamond, isForcedRedirection: true);
+        if (!UIMainMenuBottomBarController.IsOpen(UIName.BottomBarShop)) get.Locked(UIMainMenuBottomBarController.WhyClosed(UIName.BottomBarShop));
     }
 
     void RefreshCurrentVipBenefit(int level)
