@@ -82,9 +82,11 @@ public sealed partial class Choice
         (chosen, isOwn) = (null, false);
     }
 
-    internal void Show()
+    /// <param name="isBack">Who has a mouse uses that key, too, and goes on reading of clicks.</param>
+    internal void Show(bool isBack = false)
     {
-        isUsed = Texts.Current.HasKeys = true;
+        isUsed = true;
+        if (!isBack) Texts.Current.HasKeys = true;
         frame = frame.OrNull() ?? ChoiceFrame.Open();
     }
 
