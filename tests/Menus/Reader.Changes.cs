@@ -82,5 +82,5 @@ sealed partial class Reader
     [GeneratedRegex(@"(?<=\.)_|(?<=\.)list(?=[A-Z])|Data(V2)?(?=\.)|Detail(?=\[)|^\._?playerData(?=\.)")] private static partial Regex Signposts();
 
     /// <summary>What each start, each look or each moment changes.</summary>
-    [GeneratedRegex("lastLostFocusTime|lifeTimeInSeconds|nalytic|Analytic|randomProvider|_seedArray|_inext|[tT]ransactionID|orderId|playTime")] private static partial Regex Restless();
+    [GeneratedRegex("lastLostFocusTime|lifeTimeInSeconds|nalytic|Analytic|randomProvider|_seedArray|_inext|[tT]ransactionID|orderId|playTime|leaderboardDataV2")] private static partial Regex Restless();
 }

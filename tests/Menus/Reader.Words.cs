@@ -45,15 +45,20 @@ sealed partial class Reader
         if (thing.Get<Button>() is { IsTouchable: true } button)
         {
             if (parts.Count == 0 && thing.GetBelow<Picture>() is { } sign) parts.Add([$"‹{Last(sign.sprite)}›"]);
-            return [$"[{(parts.Count == 0 ? "picture" : string.Join(" · ", Once(parts.SelectMany(static part => part))))}{State(button)}]"];
+            return [$"[{(parts.Count == 0 ? "picture" : Join(parts.SelectMany(static part => part)))}{State(button)}]"];
         }
-        return isShort && parts.Count > 0 ? [string.Join(" · ", Once(parts.Select(static part => part[0])))] : [.. parts.SelectMany(static part => part)];
+        return isShort && parts.Count > 0 ? [Join(parts.Select(static part => part[0]))] : [.. parts.SelectMany(static part => part)];
     }
 
     static string Last(string path) => path[(path.LastIndexOf('/') + 1)..];
 
     /// <summary>Signs, goods, ships and pets, and no decoration.</summary>
     [GeneratedRegex("^(?!.*#)(ui/(icons|leagues|trophies)|icons|ships|pets|portraits|events)/")] private static partial Regex Meaningful();
+
+    /// <summary>Rivals fly on meanwhile: their places tell enough.</summary>
+    static string Join(IEnumerable<string> parts) => Scores().Replace(string.Join(" · ", Once(parts)), "…");
+
+    [GeneratedRegex(@"(?<=^\d+ · ‹\w+› · \w+ · |\bTo \w+ · |‹trophy› · )[1-9][\d,]*")] private static partial Regex Scores();
 
     /// <summary>Three stars in a row are 3 × ‹star›.</summary>
     static IEnumerable<string> Once(IEnumerable<string> parts)
