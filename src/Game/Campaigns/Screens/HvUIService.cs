@@ -5,7 +5,7 @@ namespace Halvane.Game;
 
 /// <summary>
 /// Shows the pages of campaigns where the menu shows all screens that cover it, and lets the menu rest meanwhile. What is said
-/// during a battle waits until the player is back.
+/// during a battle, or before the menu is there, waits until the player has eyes for it.
 /// </summary>
 public sealed class HvUIService(IAssetService assets, ILogService? log = null) : IUIService, IUIViewHost
 {
@@ -18,6 +18,9 @@ public sealed class HvUIService(IAssetService assets, ILogService? log = null) :
     public bool HasShownView => shown.Any(static view => view is { IsDestroyed: false, IsActive: true });
 
     static bool IsInMainMenu => MainMenuScreenController.instance is { canShowScene: true } && !SceneLoader.Instance.IsUnderWay;
+
+    /// <summary>He looks at a campaign, or at a menu where nothing lies over it or is about to.</summary>
+    bool HasEyes => IsInMainMenu && (HasShownView || HeadUpNotification.CanSpawnView && !QueueShowUI.IsUnderWay);
 
     public async Task<TView?> ShowAsync<TView>(AssetRef template, UILayer layer, CancellationToken cancellation = default) where TView : Component
     {
@@ -53,8 +56,12 @@ public sealed class HvUIService(IAssetService assets, ILogService? log = null) :
 
     async Task ShowHeldMessages()
     {
-        await Wait.Until(static () => IsInMainMenu);
-        await Wait.RealSeconds(HeldMessageDelay);
+        do
+        {
+            await Wait.Until(() => HasEyes);
+            await Wait.RealSeconds(HeldMessageDelay);
+        }
+        while (!HasEyes);
         Toasts.Say(string.Join('\n', heldMessages));
         heldMessages.Clear();
     }

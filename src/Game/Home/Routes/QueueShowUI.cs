@@ -17,6 +17,7 @@ public sealed class QueueShowUI : Component
     {
         public MainMenuDefaultScene Screen;
         public double JoyUntil;
+        public Routine Pass;
     }
 
     /// <summary>
@@ -36,7 +37,6 @@ public sealed class QueueShowUI : Component
     const float LeavingSeconds = 0.3f, JoySeconds = 60;
 
     readonly Dictionary<UIType, MsgRequestShowUI> waiting = [];
-    Routine pass;
 
     /// <summary>The screen that the player sees. Each says so when it shows itself.</summary>
     public static MainMenuDefaultScene CurrentScreen { get => World.Current.Lasting<Front>().Screen; set => World.Current.Lasting<Front>().Screen = value; }
@@ -46,9 +46,12 @@ public sealed class QueueShowUI : Component
         MessageBroker.Default.Subscribe<MsgRequestShowUI>(this, request => waiting[request.Type] = request);
         MessageBroker.Default.Subscribe<MsgStartShowUI>(this, _ =>
         {
-            if (pass.IsOver) StartRoutine(pass = ShowWhatWaits());
+            if (!IsUnderWay) StartRoutine(World.Current.Lasting<Front>().Pass = ShowWhatWaits());
         });
     }
+
+    /// <summary>Something may come up at any moment, or more after what is open.</summary>
+    public static bool IsUnderWay => !World.Current.Lasting<Front>().Pass.IsOver;
 
     public static bool IsAnythingOpen => PopupManager.All().Exists(static popup => !popup.IsClosing);
 
