@@ -1,3 +1,4 @@
+using Newtonsoft.Json;
 using static Halvane.Game.WSRewardSerializeDataEventBlindBox;
 
 namespace Halvane.Game;
@@ -34,7 +35,7 @@ public sealed record BlindBoxConfig
 
     /// <summary>In diamonds, on average.</summary>
     public float WorthOfFirstRoom => Pools.blindBoxPoolsRewardEntries[0] is var room
-        ? mapRoundConfigs[0] * room.Sum(static entry => entry.weight * entry.quantity * Worth.Of(entry.item)) / room.Sum(static entry => entry.weight) : 0;
+        ? mapRoundConfigs[0] * room.Sum(static entry => entry.weight * entry.Amount * Worth.Of(entry.item)) / room.Sum(static entry => entry.weight) : 0;
 
     public WSRewardSerializeData FinalReward => finalRewardEachStage.Last(static final => final.requirementStage <= Stage).reward;
 
@@ -66,6 +67,9 @@ public sealed class BlindBoxRewardInfo
     public BlindBoxHelper.PoolKey pool;
 
     public int quantity, weight;
+
+    /// <summary>So much of it this player gets.</summary>
+    [JsonIgnore] public int Amount => GoldWorth.Grown(item, quantity);
 
     /// <summary>How often it can still be opened in this room.</summary>
     public int limit;

@@ -16,7 +16,7 @@ public static class BlindBoxDraw
             var weights = Weigh(pool, usual, left, boxes.Exists(static box => box.IsBomb));
             var entry = Weightable.Pick([.. Enumerable.Range(0, pool.Count)], entry => weights[entry], random);
             left[entry]--;
-            boxes.Add(new() { entry = entry, EventType = pool[entry].eventType, ItemID = BlindBoxHelper.Resolve(pool[entry], random), Quantity = pool[entry].quantity });
+            boxes.Add(new() { entry = entry, EventType = pool[entry].eventType, ItemID = BlindBoxHelper.Resolve(pool[entry], random), Quantity = pool[entry].Amount });
         }
         return boxes;
     }
