@@ -30,6 +30,9 @@ public sealed class DeviceClock
 
     /// <summary>Where the device is.</summary>
     public static TimeZoneInfo Zone => Current.LocalTimeZone;
+
+    /// <summary>What its owner calls that moment.</summary>
+    public static DateTime ToLocal(DateTime utc) => TimeZoneInfo.ConvertTimeFromUtc(DateTime.SpecifyKind(utc, DateTimeKind.Utc), Zone);
 }
 
 /// <summary>The device's clock for a world without a window: it runs with the frames, from a moment that its holder sets.</summary>

@@ -131,7 +131,7 @@ public static class UIText
     public static string Duration(TimeSpan span) => Writing.Span(span);
 
     /// <summary>24 Dec 2026, 18:00, where the player is.</summary>
-    public static string LocalDateTime(DateTime utc) => Writing.Moment(utc.ToLocalTime());
+    public static string LocalDateTime(DateTime utc) => Writing.Moment(DeviceClock.ToLocal(utc));
 
     /// <summary>26:05:09.</summary>
     public static string Clock(TimeSpan span)

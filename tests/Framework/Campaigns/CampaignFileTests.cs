@@ -55,7 +55,7 @@ public sealed class CampaignFileTests
             """);
         Assert.True(CampaignParser.TryParse(file, out var fair, out _));
         Assert.Equal(["coin ★2", "gold", "gem", "ribbon"], fair.PossibleRewards().Select(row => row.ToString()));
-        Assert.Contains("\"startUtc\":\"2028-05-01T00:00:00Z\",\"endUtc\":\"2028-05-08T00:00:00Z\"", CampaignFiles.ShiftTo(file, new(2028, 5, 1, 0, 0, 0, DateTimeKind.Utc)));
+        Assert.Contains("\"startUtc\":\"2028-05-01T00:00:00Z\",\"endUtc\":\"2028-05-08T00:00:00Z\"", CampaignFiles.ShiftTo(file, new(2028, 5, 1)));
     }
 
     [Theory]

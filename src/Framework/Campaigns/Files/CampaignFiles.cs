@@ -25,7 +25,9 @@ public static class CampaignFiles
         return Compact(told);
     }
 
-    public static string Format(DateTime utc) => utc.ToUniversalTime().ToString("yyyy-MM-dd'T'HH:mm:ss'Z'", CultureInfo.InvariantCulture);
+    /// <summary>The same moment wherever the player is: what doesn't say so is UTC, too.</summary>
+    public static string Format(DateTime utc) =>
+        (utc.Kind == DateTimeKind.Local ? utc.ToUniversalTime() : utc).ToString("yyyy-MM-dd'T'HH:mm:ss'Z'", CultureInfo.InvariantCulture);
 
     internal static string Compact(JToken token) => token.ToString(Formatting.None);
 }

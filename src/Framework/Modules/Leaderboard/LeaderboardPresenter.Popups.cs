@@ -72,7 +72,7 @@ public static class LeaderboardResults
                 row.IsSelf ? face : string.IsNullOrEmpty(row.Avatar) ? null : UIIcons.SkinArt(skin, row.Avatar)));
         // Who isn't among those in sight stands below them.
         var own = result.Top.Take(RanksInSight).Any(static row => row is { IsSelf: true }) ? Space(0) : (Part)Filled(result.Rank, you, result.ValueText, isSelf: true, face);
-        var when = result.IsDaily ? Writing.Date(result.DateUtc.ToLocalTime()) : LeaderboardPresenter.Word("end_season", "End Season");
+        var when = result.IsDaily ? Writing.Date(DeviceClock.ToLocal(result.DateUtc)) : LeaderboardPresenter.Word("end_season", "End Season");
         var title = LeaderboardPresenter.Own(campaignTitleKey, "");
         var popup = Popup(LeaderboardPresenter.Word("results_title", "{0} Result", LeaderboardPresenter.Own(result.TabLabel, result.PeriodKey)), Ui.Wide,
             Text(title == "" ? when : $"{title} - {when}", Styles.Note.Centred()), Space(16),
