@@ -45,13 +45,6 @@ public sealed class BlindBoxTests : PlayerScreens
     /// <summary>Lays a bomb into the round.</summary>
     static void Plant() => Data.GetAllBlindBoxInRound()[2].EventType = BlindBoxEventType.Bomb;
 
-    sealed class ShortFilms : IAdNetwork
-    {
-        public bool IsReady => true;
-
-        public void Show(AdFormat format, string unit, string placement, Action<AdEnd> ended) => ended(AdEnd.Watched);
-    }
-
     [Theory]
     [InlineData(0, 5, 1, true)] // The first handful comes once,
     [InlineData(1, 1, 3, false)] // films bring one three times a day.

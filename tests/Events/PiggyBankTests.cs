@@ -7,13 +7,6 @@ namespace Halvane.Tests;
 /// <summary>The piggy bank from the first diamond to the last blow.</summary>
 public sealed class PiggyBankTests : PlayerScreens
 {
-    sealed class ShortFilms : IAdNetwork
-    {
-        public bool IsReady => true;
-
-        public void Show(AdFormat format, string unit, string placement, Action<AdEnd> ended) => ended(AdEnd.Watched);
-    }
-
     readonly TestStore store = new();
 
     public PiggyBankTests()

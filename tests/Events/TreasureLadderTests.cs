@@ -10,15 +10,6 @@ namespace Halvane.Tests;
 /// <summary>The treasure ladder, step by step.</summary>
 public sealed class TreasureLadderTests : PlayerScreens
 {
-    sealed class ShortFilms : IAdNetwork
-    {
-        public AdEnd End = AdEnd.Watched;
-
-        public bool IsReady => true;
-
-        public void Show(AdFormat format, string unit, string placement, Action<AdEnd> ended) => ended(End);
-    }
-
     readonly TestStore store = new();
     readonly ShortFilms films = new();
 

@@ -8,13 +8,6 @@ namespace Halvane.Tests.Menus;
 /// <summary>What a screen shows is true, whatever was bought, claimed or slept through meanwhile.</summary>
 public sealed class FreshScreenTests : IDisposable
 {
-    sealed class ShortFilms : IAdNetwork
-    {
-        public bool IsReady => true;
-
-        public void Show(AdFormat format, string unit, string placement, Action<AdEnd> ended) => ended(AdEnd.Watched);
-    }
-
     readonly PlayerFolder player = new();
 
     [Theory]

@@ -119,13 +119,6 @@ public sealed class ShipPatrolTests : PlayerScreens
         Assert.Equal((0, false, true), (Patrol.countQuickClaimPatrol, ShipPatrolController.IsFreeDaily, Panel._btnClaim.interactable));
     }
 
-    sealed class ShortFilms : IAdNetwork
-    {
-        public bool IsReady => true;
-
-        public void Show(AdFormat format, string unit, string placement, Action<AdEnd> ended) => ended(AdEnd.Watched);
-    }
-
     [Fact]
     public void After_the_free_one_films_hasten_it_until_the_day_has_no_more()
     {

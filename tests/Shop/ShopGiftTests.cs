@@ -6,13 +6,6 @@ namespace Halvane.Tests;
 /// <summary>What the shop gives away: once a day for nothing, then for videos.</summary>
 public sealed class ShopGiftTests : PlayerScreens
 {
-    sealed class ShortFilms : IAdNetwork
-    {
-        public bool IsReady => true;
-
-        public void Show(AdFormat format, string unit, string placement, Action<AdEnd> ended) => ended(AdEnd.Watched);
-    }
-
     static VideoAdData Videos => DataManager.Instance.videoAdData;
 
     static PriceInfo.Currency? Take(ItemInfo.ItemID item)

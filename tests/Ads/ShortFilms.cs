@@ -1,0 +1,11 @@
+namespace Halvane.Tests;
+
+/// <summary>Films that are over at once.</summary>
+sealed class ShortFilms : IAdNetwork
+{
+    public AdEnd End = AdEnd.Watched;
+
+    public bool IsReady => true;
+
+    public void Show(AdFormat format, string unit, string placement, Action<AdEnd> ended) => ended(End);
+}
