@@ -33,24 +33,13 @@ public sealed class ManyRewardTests : PlayerScreens
         }
     }
 
-    [Fact]
-    public void Who_taps_an_egg_that_opens_too_slowly_sees_all_the_same_what_was_inside()
+    /// <param name="wait">Before the first press: an egg opens too slowly for him, or the best of several things is just coming.</param>
+    [Theory]
+    [InlineData(1, 0.1f), InlineData(3, 1.3f)]
+    public void Who_hurries_sees_all_the_same_what_was_inside_before_it_closes(int things, float wait)
     {
-        RewardReveal.Show(Gear(1));
-        screens.Run(0.1f);
-        screens.Press(Key.Escape);
-        screens.Run(0.5f);
-        Assert.NotNull(World.Current.Find<RewardReveal>());
-        screens.Press(Key.Escape);
-        screens.Run(0.1f);
-        Assert.Null(World.Current.Find<RewardReveal>());
-    }
-
-    [Fact]
-    public void Who_hurries_as_the_best_thing_comes_sees_it_before_all_closes()
-    {
-        RewardReveal.Show(Gear(3));
-        screens.Run(1.3f);
+        RewardReveal.Show(Gear(things));
+        screens.Run(wait);
         screens.Press(Key.Escape);
         screens.Run(0.5f);
         Assert.NotNull(World.Current.Find<RewardReveal>());
