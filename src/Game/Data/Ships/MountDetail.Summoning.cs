@@ -30,8 +30,8 @@ public sealed partial class MountDetail
     public bool IsCallable => IsDue || CanSummon(soulStone, Player.gold);
 
     /// <summary>It can be called, and the player hasn't looked at it since.</summary>
-    public bool IsNewlyCallable => IsDue || CanSummon(soulStone, Player.gold)
-        && DataManager.Instance.mountData.GetLastSeenSoulStoneAmount(mountType) is var (stones, gold) && !CanSummon(stones, gold);
+    public bool IsNewlyCallable => IsCallable
+        && (IsDue || DataManager.Instance.mountData.GetLastSeenSoulStoneAmount(mountType) is var (stones, gold) && !CanSummon(stones, gold));
 
     /// <summary>Brings it earlier than the story would.</summary>
     public Deal SummonByDiamond() => new(PriceInfo.Diamonds(myInfo.CurrentStageUnlockData.DiamondUnlock), () => [new() { rewardMount = mountType }])
