@@ -5,7 +5,7 @@ namespace Halvane.Tests.Battle;
 /// <summary>A whole battle on a clock that the test holds, begun the way the game begins it.</summary>
 public sealed class TestBattle : IDisposable
 {
-    const int FirstSteadyFrame = 7200;
+    internal const int FirstSteadyFrame = 7200;
 
     TestBattle(int seed) => Host = new(seed);
 
