@@ -87,17 +87,22 @@ public sealed class FoeDiaryTests
             PopHelpers();
             diary.Run(8, () => battle.Finger.MoveTo(new(2 - MathF.Abs((float)diary.Elapsed % 4 - 2) * 2, -3)));
             PopHelpers();
-            if (boss != null) boss.TakeDamage(null, boss.maxHp * 0.34f);
+            if (boss != null)
+                foreach (var part in PartsOf(boss)) part.TakeDamage(null, part.maxHp * 0.34f);
         }
         diary.Title("Its end");
         for (var hit = 0; hit < 12 && boss != null && boss.IsActive; hit++)
         {
-            boss.SetUpHit(Shot(boss.maxHp), boss.Transform.Position.XY);
+            foreach (var part in PartsOf(boss)) part.SetUpHit(Shot(part.maxHp), part.Transform.Position.XY);
             diary.Run(1);
         }
         diary.Run(2);
         diary.Sum();
         return diary;
+
+        // Who is made of others can only be hurt by them.
+        static IEnumerable<IEnemyController> PartsOf(IBossController boss) =>
+            boss is BossWithBehaviorController { bodyPartsAsMain: true, BehaviorController.bodyPartManager: { } body } ? body.bodyParts.Where(static part => part.IsActive) : [boss];
 
         static void PopHelpers()
         {
