@@ -9,7 +9,7 @@ sealed partial class Reader
     const int LongestLine = 110, LongestPage = 120, LongestNote = 240;
 
     /// <summary>What is seen, from top to bottom.</summary>
-    static List<string> Look()
+    internal static List<string> Look()
     {
         Screens.Settle();
         // Nobody sees what lies behind scenery that fills the window.
