@@ -341,11 +341,13 @@ public sealed class ResultScreenTests : IDisposable
         Player.storyModeData.currentMap = 7;
         // That is a plain blade.
         ReturnShow.Need(Advice.Sort.Gear, Player, new());
-        var (blade, coat) = (Add(ItemInfo.ItemID.Equipment_Weapon_01, Rarity.Magical), Add(ItemInfo.ItemID.Equipment_Clothes_00, Rarity.Common));
+        var (blade, coat, charm) = (Add(ItemInfo.ItemID.Equipment_Weapon_01, Rarity.Magical), Add(ItemInfo.ItemID.Equipment_Clothes_00, Rarity.Common), Add(ItemInfo.ItemID.Equipment_Jewelry_00, Rarity.Common));
+        // The ship that he flew before still wears that one.
+        Player.mountData.listMountDetail.Find(static ship => !ship.IsMountSelected)!.EquipEquipment(charm);
         var advice = new Adviser(new(Story(isWin: false))).Find()!;
         Assert.Equal((Advice.Sort.Gear, true), (advice.Kind, Adviser.Follow(advice)));
         var ship = Player.mountData.currentMountDetail;
-        Assert.Equal((blade, coat, null), (ship.weaponData, ship.clothesData, ship.jewelryData));
+        Assert.Equal((blade, coat, charm), (ship.weaponData, ship.clothesData, ship.jewelryData));
 
         static EquipmentItemData Add(ItemInfo.ItemID kind, Rarity rarity)
         {

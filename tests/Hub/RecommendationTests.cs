@@ -18,7 +18,7 @@ public sealed class RecommendationTests : PlayerScreens
     [InlineData(3, true, true, None)]
     [InlineData(4, true, true, RadevavoDummon)]
     [InlineData(4, false, true, None)]
-    [InlineData(5, false, true, EquipmentNew)]
+    [InlineData(5, false, true, EquipmentInBag)]
     [InlineData(5, false, false, None)]
     public void What_helps_most_is_shown_as_far_as_the_story_has_come(int map, bool canCallShip, bool hasNewGear, ButtonRecommendationView.ERecommendationType shown)
     {

@@ -12,12 +12,12 @@ public sealed class ButtonRecommendationView : ScreenPart
     /// <summary>The story's maps from which a ship is recommended, and everything else.</summary>
     const int ShipsFrom = 4, AllFrom = 5;
 
-    public enum ERecommendationType { None = -1, RadevavoDummon = 0, VazarudaLevelUp = 1, VazarudaEvolve = 2, PetNew = 3, EquipmentNew = 4, PetSummon = 5, PetAtHome = 6 }
+    public enum ERecommendationType { None = -1, RadevavoDummon = 0, VazarudaLevelUp = 1, VazarudaEvolve = 2, PetNew = 3, EquipmentNew = 4, PetSummon = 5, PetAtHome = 6, EquipmentInBag = 7 }
 
     // What costs nothing comes first.
     static readonly ERecommendationType[] Order =
     [
-        ERecommendationType.PetAtHome, ERecommendationType.VazarudaEvolve, ERecommendationType.VazarudaLevelUp, ERecommendationType.RadevavoDummon,
+        ERecommendationType.PetAtHome, ERecommendationType.EquipmentInBag, ERecommendationType.VazarudaEvolve, ERecommendationType.VazarudaLevelUp, ERecommendationType.RadevavoDummon,
         ERecommendationType.PetSummon, ERecommendationType.PetNew, ERecommendationType.EquipmentNew,
     ];
 
@@ -110,6 +110,8 @@ public sealed class ButtonRecommendationView : ScreenPart
                 return new(type, PictureOf(pet.petType), () => GoToPets(null));
             case ERecommendationType.PetSummon when pets.petShards.Find(static shard => shard.IsNewlyComplete) is { } shard:
                 return new(type, PictureOf(shard.petType), () => GoToPets(static () => InventoryPetManager.Instance.SwitchToShardPanel()));
+            // Only the player's own ship has its arrow there.
+            case ERecommendationType.EquipmentInBag when flown == own && Marks.BetterGear is { } better: return new(type, better.Picture, GoToGear);
             case ERecommendationType.EquipmentNew when Player.inventoryData.equipments.FindLast(static item => item.isNew) is { } item:
                 return new(type, item.Picture, GoToGear);
             default: return null;

@@ -45,13 +45,17 @@ public sealed partial class InventoryPetDetailController
 
     void OnClickButtonSummon() => Data.SummonPet(_currentPetDetail.petType).Sell(called => TaskSummon([.. called]).Forget());
 
-    static void LeadToShards() => PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
-        .WithPressBackKeyId("PopupDialog_FewPetShards")
-        .WithTitle(Texts.Get("Pets/Shards"), ETitlePanelAssetType.Blue)
-        .WithMessage(Texts.Get("Pets/FewShards"))
-        .WithButtonRight(Texts.Get("Shop/TodaysGoods"), EButtonAssetType.Yellow, static () => MainMenuScreenController.instance?.GoToScreen(ScreenID.ShopSoulstone, forceSetTab: true))
-        .WithButtonClose(true)
-        .Build());
+    static void LeadToShards()
+    {
+        var few = new PopupDialogInfoBuilder()
+            .WithPressBackKeyId("PopupDialog_FewPetShards")
+            .WithTitle(Texts.Get("Pets/Shards"), ETitlePanelAssetType.Blue)
+            .WithMessage(Texts.Get("Pets/FewShards"))
+            .WithButtonClose(true);
+        PopupManager.Instance.CreateNewPopupDialogAsync((UIMainMenuBottomBarController.IsOpen(UIName.BottomBarShop)
+            ? few.WithButtonRight(Texts.Get("Shop/TodaysGoods"), EButtonAssetType.Yellow, static () => MainMenuScreenController.instance?.GoToScreen(ScreenID.ShopSoulstone, forceSetTab: true))
+            : few.WithButtonRight(Constant.kOk, EButtonAssetType.Blue, null)).Build());
+    }
 
     /// <summary>The shadow trembles, more and more, and a pet steps out into the light.</summary>
     async Task TaskSummon(WSRewardData[] called)

@@ -80,33 +80,19 @@ public sealed class Adviser(GameOverPanelData battle)
             });
     }
 
-    /// <summary>The best piece for each free place. A ship that has just come wears nothing, and nobody should have to fall three times to dress it.</summary>
+    /// <summary>The best for each place at one go: nobody should have to fall three times to dress a ship that has just come. The one before it wears what it had, and can spare it.</summary>
     Advice? FindGear()
     {
-        EquipmentItemData[] best =
-        [
-            .. from item in Player.inventoryData.equipments
-               let place = ItemInfo.ItemTypeForId(item.infoId)
-               where IsFree(place) && !Player.IsEquipmentUsed(item)
-               orderby place, item.rarity descending, item.level descending
-               group item by place into fitting
-               select fitting.First()
-        ];
+        EquipmentItemData[] best = [.. Ship.BetterGear().OrderBy(static item => item.Type)];
+        var lender = best.Select(Player.IsEquipmentUsedByMount).FirstOrDefault(static ship => ship is not null);
         return best.Length == 0 ? null
-            : new(Gear, string.Join(Texts.Get("Theme/Comma"), best.Select(static item => DOListItem.Instance.GetItemInfo(item.infoId)?.myName)), Texts.Get("Advice/Gear_Why"), Texts.Get("Equipment/PutOn"), () =>
+            : new(Gear, string.Join(Texts.Get("Theme/Comma"), best.Select(static item => item.Name)),
+                lender is null ? Texts.Get("Advice/Gear_Why") : Texts.Get("Advice/Gear_From", lender.myInfo.MountName), Texts.Get("Equipment/PutOn"), () =>
             {
                 foreach (var item in best) Ship.EquipEquipment(item);
                 AchievementHandler.Instance.EarnAchievement(Constant.kAchievementFirstTimeEquipItem);
                 return true;
             });
-
-        bool IsFree(ItemType place) => place switch
-        {
-            ItemType.Weapon => Ship.weaponData is null,
-            ItemType.Clothes => Ship.clothesData is null,
-            ItemType.Jewelry => Ship.jewelryData is null,
-            _ => false,
-        };
     }
 
     Advice? FindShip()
