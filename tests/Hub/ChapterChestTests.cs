@@ -40,13 +40,15 @@ public sealed class ChapterChestTests : PlayerScreens
     }));
 
     [Theory]
-    [InlineData(0, 6, 0, "6 / 12", 0.5f, "(4:1) 8 12", 2)]
+    [InlineData(0, 6, 0, "6 / 12", 0.5f, "(4:1) 8 12", "2 more for chapter 2")]
     // Those that wait from earlier chapters are one.
-    [InlineData(1, 16, 0, "16 / 27", 0.56f, "(12:3) 19 23 27", 2)]
-    [InlineData(1, 16, 1, "16 / 27", 0.56f, "19 23 27", 2)]
+    [InlineData(1, 16, 0, "16 / 27", 0.56f, "(12:3) 19 23 27", "2 more for chapter 3")]
+    [InlineData(1, 16, 1, "16 / 27", 0.56f, "19 23 27", "2 more for chapter 3")]
+    // Stars alone open no chapter.
+    [InlineData(1, 20, 1, "20 / 27", 0.72f, "(19:1) 23 27", "Win 2-5 for chapter 3")]
     // Then they go on to the next piece of a picture.
-    [InlineData(2, 40, 3, "40 / 42", 0.7f, "", 0)]
-    public void The_bar_carries_the_next_chests_and_says_what_the_next_chapter_takes(int chapter, int stars, int opened, string progress, float bar, string chests, int toNext)
+    [InlineData(2, 40, 3, "40 / 42", 0.7f, "", "")]
+    public void The_bar_carries_the_next_chests_and_says_what_the_next_chapter_takes(int chapter, int stars, int opened, string progress, float bar, string chests, string toNext)
     {
         Win(stars);
         Story.lastCurrentStage = chapter;
@@ -56,7 +58,7 @@ public sealed class ChapterChestTests : PlayerScreens
         Assert.Equal((progress, chests), (chest.txtProgress.text, OnTheBar()));
         Assert.Equal(bar, chest.imgProgressBar.amount, 0.001f);
         Assert.True(chest.next.IsActive);
-        Assert.Equal(toNext == 0 ? "" : Texts.Get("WorldMap/StarsLeft", toNext, chapter + 2), chest.missing.text);
+        Assert.Equal(toNext, chest.missing.text);
     }
 
     [Fact]

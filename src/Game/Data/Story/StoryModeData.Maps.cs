@@ -52,6 +52,9 @@ public sealed partial class StoryModeData
     public string FlownPlaceName => currentSelectedMapIsExtra ? FlownStageName
         : $"{GetStageNameByMapIndex(lastMapSelected)} {Texts.Get($"Stage/{lastMapSelected / MapsOfStage + 1:00}-{lastMapSelected % MapsOfStage + 1}/Name")}";
 
+    /// <summary>What players call the last stage of a chapter, which bars the way to the next one.</summary>
+    public static string LastStageNameOf(int chapter) => $"{chapter + 1}-{Stages[chapter].listMapInfo.Count}";
+
     /// <summary>What players call a map, such as <c>STAGE 2-3</c> or <c>2-A</c>.</summary>
     public static string GetStageNameByMapIndex(int mapIndex, string suffix = "", bool isIncludeStageTerm = false, bool isExtraMap = false)
     {

@@ -74,7 +74,9 @@ public sealed partial class UIChapterRewardUnlock : ScreenPart
         var (chapter, bar) = (Story.OpenChapter, Story.BarFor(stars));
         var isLast = chapter + 1 >= Stages.Count;
         txtProgress.text = bar.Say(stars);
-        missing.text = Story.StarsToNextChapter is > 0 and var more ? Texts.Get("WorldMap/StarsLeft", more + Story.GetTotalStars() - stars, chapter + 2) : "";
+        missing.text = isLast ? "" : Story.StarsToNextChapter is > 0 and var more
+            ? Texts.Get("WorldMap/StarsLeft", more + Story.GetTotalStars() - stars, chapter + 2)
+            : Texts.Get("WorldMap/BossLeft", StoryModeData.LastStageNameOf(chapter), chapter + 2);
 
         // Behind the last chest the stars go on to the pictures that they uncover.
         var hasNext = !isLast || bar.LeadsToPicture;

@@ -44,7 +44,7 @@ public sealed partial class UIStoryMode_Controller
         if (stageIndex < next || StoryData.IsFinalStage) return;
         if (stageIndex > next && StoryData.GetTotalStars() >= StoryData.GetStarRequiredToUnlockStage(next)) Toasts.Say(WhatOpens(stageIndex), "lock");
         else if (stageIndex > next) ShowStageUnlockInfo();
-        else if (!StoryData.HasClearedAllMapInStage) Toasts.Say(Texts.Get("WorldMap/WinFirst", $"{stageIndex}-{StoryInfo.listStageInfo![stageIndex - 1].listMapInfo.Count}"), "lock");
+        else if (!StoryData.HasClearedAllMapInStage) Toasts.Say(Texts.Get("WorldMap/WinFirst", StoryModeData.LastStageNameOf(stageIndex - 1)), "lock");
         else if (!StoryData.CanUnlockStage()) ShowStageUnlockInfo();
         else
         {

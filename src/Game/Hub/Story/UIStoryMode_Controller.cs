@@ -167,7 +167,7 @@ public sealed partial class UIStoryMode_Controller : Component, IStageScreen
     /// <summary>The stars that a closed chapter takes or, for those who have them, the last stage before it.</summary>
     static string WhatOpens(int stage) => StoryData.GetTotalStars() < StoryData.GetStarRequiredToUnlockStage(stage)
         ? Texts.Get("WorldMap/OpensAt", StoryData.GetStarRequiredToUnlockStage(stage))
-        : Texts.Get("WorldMap/WinFirst", $"{stage}-{StoryInfo.listStageInfo![stage - 1].listMapInfo.Count}");
+        : Texts.Get("WorldMap/WinFirst", StoryModeData.LastStageNameOf(stage - 1));
 
     /// <summary>
     /// The large button leads to what comes next: a stage, the easiest of the stars that are missing, or the next chapter, which opens on
