@@ -13,7 +13,9 @@ public readonly record struct Leftover(string Name, int Count, ItemInfo.ItemID B
     public static Leftover Of(string name, int count, int price, float brings) =>
         new(name, count, ItemInfo.ItemID.gold, count * Step * (int)MathF.Round(brings / Math.Max(1, price) / Worth.Of(ItemInfo.ItemID.gold) / Step));
 
-    public static Leftover Of(ItemInfo.ItemID token, int count, int price, float brings) => Of(NameOf(token), count, price, brings);
+    /// <param name="season">In which its event was: what was collected there has the same name in the letter.</param>
+    public static Leftover Of(ItemInfo.ItemID token, SeasonTheme season, int count, int price, float brings) =>
+        Of(DOListItem.Instance.GetItemInfo(token)?.NameIn(season) ?? "", count, price, brings);
 
     /// <summary>One letter brings it all, in the words of who held the event, together with what was won there and not taken.</summary>
     public static void Send(IEventData over, params IEnumerable<WSRewardData> owed)

@@ -29,7 +29,10 @@ public partial class ItemInfo
     /// <summary>An egg that takes its time says how many hours.</summary>
     public string myName => IsItemTimeEggChest(id)
         ? Texts.Get(nameTerm, GameInformation.instance.listResourceInfo.GetHatchingTimeBox(id) / 3600)
-        : Seasons.Text(nameTerm, Season);
+        : NameIn(Season);
+
+    /// <summary>What it is called in one season of its event, whichever is on now.</summary>
+    public string NameIn(SeasonTheme season) => Seasons.Text(nameTerm, season);
 
     public string description => Seasons.Text(descriptionTerm, Season, [.. FormatDescValue]);
 

@@ -31,7 +31,7 @@ public sealed class MetaEvent_BlindBoxData : IEventData
 
     /// <summary>What there is in the first room, where nothing ticks, is sure.</summary>
     public override IEnumerable<Leftover> Leftovers =>
-        [Leftover.Of(ItemInfo.ItemID.EventBlindBoxTicket, DataManager.Instance.playerData.BlindBoxTicket, GameInformation.instance.BlindBox.entryTicketPrice, GameInformation.instance.BlindBox.WorthOfFirstRoom)];
+        [Leftover.Of(ItemInfo.ItemID.EventBlindBoxTicket, seasonTheme, DataManager.Instance.playerData.BlindBoxTicket, GameInformation.instance.BlindBox.entryTicketPrice, GameInformation.instance.BlindBox.WorthOfFirstRoom)];
 
     public override Task TaskValidateDataOnInActive()
     {

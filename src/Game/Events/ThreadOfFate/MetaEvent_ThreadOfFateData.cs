@@ -62,7 +62,7 @@ public sealed class MetaEvent_ThreadOfFateData : IEventData
     public override void GiveEarned() => ThreadOfFateStorage.Instance.Settle();
 
     public override IEnumerable<Leftover> Leftovers =>
-        [Leftover.Of(ItemInfo.ItemID.ThreadOfFate_Token, DataManager.Instance.playerData.GetStackableItemNum(ItemInfo.ItemID.ThreadOfFate_Token), ThreadOfFateSeason.Current.Gacha[0].PricePerSpin,
+        [Leftover.Of(ItemInfo.ItemID.ThreadOfFate_Token, seasonTheme, DataManager.Instance.playerData.GetStackableItemNum(ItemInfo.ItemID.ThreadOfFate_Token), ThreadOfFateSeason.Current.Gacha[0].PricePerSpin,
             ThreadOfFateGachaData.GetRates(GachaInThreadOfFateRarity.Rare).Sum(static one => one.Rate * (one.Reward.QtyMin + one.Reward.QtyMax) / 2 * Worth.Of(one.Reward.ItemId)))];
 
     public override Task TaskValidateDataOnInActive()

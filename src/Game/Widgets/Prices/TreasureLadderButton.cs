@@ -18,8 +18,12 @@ public sealed class TreasureLadderButton : ScreenPart
         if (prices is [{ CurrencyUnit: ExchangeItemData.ECurrencyUnit.Ads } videos]) price.SetPriceText($"{paid?.Current ?? 0}/{videos.Quantity}");
         price.Button.Tapped = () =>
         {
-            if (isLocked) padlock.Shake();
-            else onButtonClicked?.Invoke();
+            if (!isLocked) onButtonClicked?.Invoke();
+            else
+            {
+                padlock.Shake();
+                Toasts.Say(Texts.Get("Ladder/Locked"), "lock");
+            }
         };
         padlock.ResetUI();
         ToggleLock(isLock);

@@ -11,13 +11,15 @@ public sealed class ThreadOfFateGachaRarityItem : ScreenPart
     public static ThreadOfFateGachaRarityItem Make(GachaInThreadOfFateRarity rarity)
     {
         var ground = Ui.Make(new Picture { sprite = "ui/parts/row" }).Fill();
-        return Ui.Make(new Button { sound = "menu/tab" },
+        Ui.Make(new Button { sound = "menu/tab" },
             ground,
             Image("ui/parts/chosen").Fill(-15).As(out var chosen),
             Image(ThreadOfFateHelper.Art($"orb-{rarity}".ToLowerInvariant())).Size(98).Centre().Top(6).As(out var orb),
             Text(Texts.Get($"MountPetDetail/RadevavoDkin{rarity}Label"), Styles.Small.Centred()).Across(12, 12).Height(40).Bottom(14),
-            Icon("lock", 54).Centre(40).Top(46).As(out var closed)).Wide().As(out var button).Badge(out var badge)
-        .With(new ThreadOfFateGachaRarityItem { rarity = rarity, Button = button, ground = ground, orb = orb, chosen = chosen, groupLock = closed, badge = badge });
+            Icon("lock", 54).Centre(40).Top(46).As(out var closed)).Wide().As(out var button).Badge(out var badge);
+        // The frame of a chosen neighbour would lie over what hangs out.
+        badge.Right(4);
+        return button.With(new ThreadOfFateGachaRarityItem { rarity = rarity, Button = button, ground = ground, orb = orb, chosen = chosen, groupLock = closed, badge = badge });
     }
 
     public void Refresh(bool isChosen)
