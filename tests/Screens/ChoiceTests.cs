@@ -89,11 +89,14 @@ public sealed class ChoiceTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_uses_keys_reads_of_keys_until_the_next_tap()
+    public void Whoever_uses_keys_or_a_gamepad_reads_of_them_until_the_next_tap()
     {
         var play = screens.Show(Primary("play").Left(100).Top(900));
         Hit(Key.Up);
         Assert.Equal("It's ready. Press Space!", Texts.Get("GamePlay/SkillReady"));
+        screens.HasPad = true;
+        screens.Run(0.1f);
+        Assert.Equal("It's ready. Press the lower button!", Texts.Get("GamePlay/SkillReady"));
         screens.Tap(play);
         Assert.Equal("It's ready. Tap it!", Texts.Get("GamePlay/SkillReady"));
     }

@@ -97,6 +97,9 @@ sealed class TestScreens : IDisposable
         Frame();
     }
 
+    /// <summary>Whether the player uses a gamepad, not the keyboard.</summary>
+    public bool HasPad { set => input.IsFromPad = value; }
+
     /// <summary>Pushes a gamepad's stick, which stays so.</summary>
     public void Push(Vector2 stick) => input.Stick = stick;
 

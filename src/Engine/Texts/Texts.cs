@@ -52,8 +52,17 @@ public sealed partial class Texts
     /// <summary>Whether the player has used keys last. What is shown already stays as it is.</summary>
     internal bool HasKeys { private get; set; }
 
-    /// <summary>Whether texts speak of keys now, for those that are to change while they are seen.</summary>
-    public static bool SpeaksOfKeys => Current.HasKeys;
+    /// <summary>Whether those were the buttons of a gamepad.</summary>
+    internal bool HasPad { private get; set; }
+
+    /// <summary>What texts tell the player to use now, for those that are to change while they are seen.</summary>
+    public static Means Means => Current switch
+    {
+        { HasKeys: true, HasPad: true } => Means.Pad,
+        { HasKeys: true } => Means.Keys,
+        { hasMouse: true } => Means.Mouse,
+        _ => Means.Fingers,
+    };
 
     /// <summary>The player has a mouse, and no screen to touch.</summary>
     public static void SpeakOfClicks() => Current.hasMouse = true;
@@ -83,7 +92,14 @@ public sealed partial class Texts
         return values.Length == 0 ? text : string.Format(Numbers, text, values);
     }
 
-    string WordFor(Match words) => words.Groups[HasKeys && words.Groups[3].Success ? 3 : hasMouse ? 2 : 1].Value;
+    string WordFor(Match words)
+    {
+        var means = Means;
+        // Most words for keys are true of a gamepad, too; some are of any means.
+        if (means == Means.Pad && !words.Groups[(int)means].Success) means = Means.Keys;
+        if (means == Means.Keys && !words.Groups[(int)means].Success) means = hasMouse ? Means.Mouse : Means.Fingers;
+        return words.Groups[(int)means].Value;
+    }
 
     /// <summary>Written as "1000=K|1000000=M".</summary>
     static (decimal, string)[] UnitsIn(Dictionary<string, string> table, string key) =>
@@ -103,6 +119,9 @@ public sealed partial class Texts
         return all;
     }
 
-    [GeneratedRegex(@"\[([^|\]]*)\|([^|\]]*)(?:\|([^\]]*))?\]")]
+    [GeneratedRegex(@"\[([^|\]]*)\|([^|\]]*)(?:\|([^|\]]*))?(?:\|([^\]]*))?\]")]
     private static partial Regex EitherWord { get; }
 }
+
+/// <summary>What a player plays with, in the order in which texts have words for it: "[Tap|Click|Press Enter|Press]".</summary>
+public enum Means { Fingers = 1, Mouse, Keys, Pad }

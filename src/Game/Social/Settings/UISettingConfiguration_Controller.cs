@@ -32,7 +32,7 @@ public sealed class UISettingConfiguration_Controller : ScreenPart
             Entry("Setting/SkillButton", Row(24, [.. Enum.GetValues<PositionOfButtonSkillInGame>().Select(static place => (Part)Corner(place))]).With(new ToggleGroup()).As(out var corners)),
             Entry("Setting/GunLevel", UIPowerIndicatorController.Part().As(out var indicator)),
             Row(10, Half("Setting/CalmMotion", out var calm), Half("Setting/QuietBehind", out var quiet)),
-            Entry(Column(2, Body(Texts.Get("Setting/FullScreen")), Text(Texts.Get("Setting/Keys"), Fine.Wrapped())).Wide(), Switch(false).As(out var fullScreen)).Height(136).As(out var window))
+            Entry(Column(2, Body(Texts.Get("Setting/FullScreen")), Text(Texts.Get(Texts.Means == Means.Pad ? "Setting/Pad" : "Setting/Keys"), Fine.Wrapped())).Wide(), Switch(false).As(out var fullScreen)).Height(136).As(out var window))
         .With(new UISettingConfiguration_Controller
         {
             sliderMusicVolume = music, sliderSfxVolume = sounds, sliderTouchSensitivity = steering, toggleMusic = hasMusic, toggleSfx = hasSounds, toggleSecondFingger = secondFinger, toggleFullScreen = fullScreen,
