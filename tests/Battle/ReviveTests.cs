@@ -52,6 +52,21 @@ public sealed class ReviveTests : IDisposable
     }
 
     [Fact]
+    public void The_skill_s_key_pays_for_nothing_before_it_has_shown_what_it_presses()
+    {
+        Fall();
+        Offer.btn_ReviveByDiamond.Tapped!();
+        Player.diamond = 100;
+        Fall();
+        foreach (var left in new[] { 100, 90 })
+        {
+            battle.Run(1);
+            foreach (var isDown in new[] { true, false }) Screens.Current.Hear(new() { Keys = { new(Key.Space, isDown, false) } });
+            Assert.Equal(left, Player.diamond);
+        }
+    }
+
+    [Fact]
     public void The_offer_waits_as_long_as_it_takes_and_no_loses_the_battle()
     {
         Fall();

@@ -51,6 +51,8 @@ public partial class PanelAskForReviveController
         purse.SetActive(price > 0);
         btn_ReviveByDiamond.kind = price == 0 ? ButtonKind.Claim : ButtonKind.Primary;
         btn_ReviveByDiamond.price = Price.Diamonds(price);
+        // Who steers with the mouse and fires the skill by its key must not pay with that key.
+        btn_ReviveByDiamond.isPurchase = price > 0;
         // Beside a video, which costs nothing either, one should know what this one uses up.
         btn_ReviveByDiamond.Note(price == 0 ? Texts.Get("UI/Daily Limit", ReviveController.FreeRevivesLeft) : "").note.SceneObject.SetActive(price == 0);
         btn_ReviveByDiamond.isTooDear = Player.playerData.diamond < price;
