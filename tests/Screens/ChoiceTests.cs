@@ -72,6 +72,21 @@ public sealed class ChoiceTests : IDisposable
     }
 
     [Fact]
+    public void A_button_in_a_row_that_is_one_itself_leads_on_to_the_next_row()
+    {
+        for (var i = 0; i < 3; i++)
+        {
+            screens.Show(Quiet($"letter {i}").Size(800, 160).Left(100).Top(300 + i * 180));
+            screens.Show(Quiet($"open {i}").Size(200, 100).Left(680).Top(336 + i * 180));
+        }
+        while (Chosen != "open 1") Hit(Key.Tab);
+        Hit(Key.Down);
+        Assert.Equal("letter 2", Chosen);
+        Hit(Key.Right, Key.Up);
+        Assert.Equal("open 1", Chosen);
+    }
+
+    [Fact]
     public void Enter_takes_the_next_step_at_once_and_anything_else_only_once_it_was_seen()
     {
         var delete = screens.Show(Quiet("delete").Left(100).Top(300));

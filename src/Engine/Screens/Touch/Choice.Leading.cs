@@ -165,8 +165,8 @@ public sealed partial class Choice
         // A column is followed, even if something large reaches a little into it.
         var overlap = way.Y != 0 ? MathF.Min(from.Width, to.Width) * LeastOverlap : 0;
         var aside = MathF.Max(0, MathF.Max(gap, MathF.Min(gap, 0) + overlap));
-        // What stands beside it, a little higher or lower, is not above or below it.
-        if (ahead <= 1 || aside > 0 && apart < -MathF.Min(from.Size[axis], to.Size[axis]) / 4) return float.PositiveInfinity;
+        // What stands beside it or around it, a little higher or lower, is not above or below it.
+        if (ahead <= MathF.Min(from.Size[axis], to.Size[axis]) * OffCentre || aside > 0 && apart < -MathF.Min(from.Size[axis], to.Size[axis]) / 4) return float.PositiveInfinity;
         // At the end of a line nobody expects to come far up or down.
         if (way.X != 0 && aside > ahead * 1.5f) return float.PositiveInfinity;
         // A line is followed to its end before the next one.
