@@ -92,7 +92,12 @@ public sealed class ShipScreenTests : PlayerScreens
         Assert.Same(other, Room.mountDetail);
         // The menu doesn't recommend him any more.
         Assert.Equal((other.soulStone, Purse.gold), Hangar.GetLastSeenSoulStoneAmount(Pellit_01));
-        Tap(Room.statsController.buttonFeed, wait: 4);
+        // Slowly, as somebody does who pays a lot.
+        var place = TestScreens.CentreOf(Room.statsController.buttonFeed);
+        Screens.Current.Touches.Hear(0, TouchPhase.Began, place);
+        screens.Run(0.6f);
+        Screens.Current.Touches.Hear(0, TouchPhase.Ended, place);
+        screens.Run(4);
         Assert.Equal((true, 0, 0), (other.hasSummoned, other.soulStone, Purse.gold));
         Marvel();
         Tap(Room.statsController.buttonSelect);

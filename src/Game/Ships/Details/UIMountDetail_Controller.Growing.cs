@@ -5,7 +5,7 @@ namespace Halvane.Game;
 // Levels and stars.
 public sealed partial class UIMountDetail_Controller
 {
-    const float SecondsToFirstFeed = 0.25f, SecondsBetweenFeeds = 0.4f, Hurry = 0.8f, LeastSeconds = 0.12f;
+    const float SecondsBetweenFeeds = 0.4f, Hurry = 0.8f, LeastSeconds = 0.12f;
 
     public void OnClickButtonFeed() => Feed(isGift: false);
 
@@ -19,10 +19,9 @@ public sealed partial class UIMountDetail_Controller
         else OnClickButtonSummon();
     }
 
-    /// <summary>Faster and faster.</summary>
+    /// <summary>Faster and faster, and once however soon the finger lifts.</summary>
     async Routine FeedWhileHeld()
     {
-        await Wait.RealSeconds(SecondsToFirstFeed);
         for (var pause = SecondsBetweenFeeds; mountDetail.hasSummoned && Feed(isGift: false); pause = Math.Max(LeastSeconds, pause * Hurry)) await Wait.RealSeconds(pause);
     }
 

@@ -34,7 +34,6 @@ public sealed partial class UIMountDetail_Controller : ScreenPart
         shipsController.CallbackOnShowShip = ForceSelectShip;
         tabsController.Chosen = _ => OpenTab();
         statsController.buttonFeed.Tapped = OnClickMainButton;
-        statsController.buttonFeed.HeldDown = () => StartRoutine(FeedWhileHeld());
         statsController.buttonFeed.HeldUp = StopRoutines;
         statsController.buttonSeveral.Tapped = FeedSeveral;
         statsController.buttonSelect.Tapped = () =>
@@ -94,6 +93,8 @@ public sealed partial class UIMountDetail_Controller : ScreenPart
         isStale = false;
         mountDetailMain.StartRefresh(mountDetail);
         shipsController.StartRefresh(mountDetail);
+        // A slow click on "Call" is a click, too.
+        statsController.buttonFeed.HeldDown = mountDetail.hasSummoned ? () => StartRoutine(FeedWhileHeld()) : null;
         var tab = tabsController.chosen;
         if (tab == LevelTab) statsController.StartRefresh(mountDetail, OtherWay(mountDetail));
         else if (tab == SkillsTab) skillsController.StartShow(mountDetail);
