@@ -75,6 +75,17 @@ public sealed class ResultTests : IDisposable
     }
 
     [Fact]
+    public void Letters_that_were_caught_are_kept_for_the_events_word_won_or_lost()
+    {
+        BackendServices.FakeDefaultKey(RemoteConfigKey.kValueEventInGame04CollectLetter,
+            """[{"eventId":"one","timeStart":"2001-01-01","timeExpire":"2099-01-01","wordEvent":"KITE","percentDropRateFromBoss":250,"maxExchangeReward":1,"rewards":[{"rewardId":0,"quantity":7}]}]""");
+        host.Finish(Player.TaskInitEventData());
+        battle.collectionInfo.wordEventCollected = "IT";
+        End(isWin: false);
+        Assert.Equal([0, 1, 1, 0], EventInGame_04_Data.Event.Current!.myWordQuantity);
+    }
+
+    [Fact]
     public void A_lost_battle_fills_the_box_by_its_waves()
     {
         battle.currentGamePlayInfo = new StoryModeInfo { myMapDetail = new() { listStagesInfo = [new(), new(), new()] } };
