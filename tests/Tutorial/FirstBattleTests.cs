@@ -51,6 +51,13 @@ public sealed class FirstBattleTests : IDisposable
         Fight.SetUpEndGame(false);
         Fight.SetUpEndGame(true);
         Assert.True(host.RunUntil(static () => Question is not null, atMost: 12));
+        foreach (var none in new[] { " ", GameInformation.instance.wordFilterInfo.listWordBaned.First() })
+        {
+            Question!.entry.text = none;
+            Question.take.Tapped!();
+            host.Run(0.5f);
+            Assert.True(Question is { IsActive: true }, $"'{none}' is taken for a name.");
+        }
         Question!.entry.text = "  <b>Ada ";
         Question.take.Tapped!();
         Assert.True(host.RunUntil(static () => World.Current.Find<CutsceneController>() is not null, atMost: 10));
