@@ -28,6 +28,6 @@ public sealed class TestGamePlay_BossLab(Template bossWave) : LabBattle(BossOf(b
         return hasKillBoss;
     }
 
-    static IBossController? BossOf(Template wave) =>
+    public static IBossController? BossOf(Template wave) =>
         wave.Prototype.Get<WaveController>() is { monsters: [{ UnitTemplate: { } unit }] } ? unit.Prototype.Get<IBossController>() : null;
 }
