@@ -60,10 +60,11 @@ public sealed partial class Choice
         var way = isAcross ? new Vector2(MathF.Sign(stick.X), 0) : new(0, MathF.Sign(stick.Y));
         var push = stick.Length();
         if (push < Released) pushed = default;
+        // Already a gentle push steers.
+        else if (AreKeysOwned) isCalled = false;
         if (push < Pushed || way == pushed) return;
         pushed = way;
-        if (AreKeysOwned) isCalled = false;
-        else Begin(way, key: null);
+        if (!AreKeysOwned) Begin(way, key: null);
     }
 
     void Repeat()

@@ -97,6 +97,8 @@ public sealed class QueueShowUI : Component
                 isOver = true;
             }
             waiting.Remove(kind);
+            // Nothing to show: a frame that takes long must not pass for a look at something.
+            if (isOver && !IsAnythingOpen) continue;
             var since = World.Current.Clock.RealNow;
             // Its last tap may have opened something more, such as a form for who isn't quite happy.
             await Until(() => isOver && !IsAnythingOpen);
