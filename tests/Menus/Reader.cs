@@ -130,12 +130,7 @@ sealed partial class Reader : MenuWalker
             var told = News(said, save);
             if (!IsInMenu) told.Add("flies: " + Fight());
             else if (Place != place) told.Add("→ " + Follow([.. route, way]));
-            else
-            {
-                var (after, most) = (Look(), 6);
-                var news = Minus(after, before);
-                told.AddRange(news.Count > 0 ? news.Take(most).Select(static line => "now " + line) : Minus(before, after).Take(most).Select(static line => "gone " + line));
-            }
+            else told.AddRange(Differences(before, Look()));
             // One explanation is like the next.
             if (told is [.., ['→', ' ', '“', ..]]) alike[kind] += MostAlike / 2;
             page.Add($"   {name} ⇒ {(told.Count > 0 ? string.Join("; ", told) : "nothing")}");
