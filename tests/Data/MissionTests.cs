@@ -140,4 +140,21 @@ public sealed class MissionTests : IDisposable
         Season.AddPoints(more);
         Assert.Equal((stepAfter, pointAfter), (Season.currentStep, Season.currentPoint));
     }
+
+    [Theory]
+    [InlineData(0, 7), InlineData(3, 4), InlineData(7, 7), InlineData(10, 4)]
+    public void The_second_week_says_when_it_begins_and_then_when_the_season_ends(double passed, double left)
+    {
+        game.Host.DeviceClock.Turn(new(Season.GetLatestStartDate_NewBattlePass().AddDays(passed).AddHours(4), default));
+        Assert.Equal((0, left), (Season.GetWeekRemainTime(1).TotalDays, Math.Round(Season.GetWeekRemainTime(2).TotalDays, 3)));
+    }
+
+    [Fact]
+    public void Nobody_is_told_of_a_mission_s_reward_before_the_season_is_open_to_him()
+    {
+        Did(CollectGold, 50);
+        Assert.Equal(1, Missions.CountClaimable());
+        SmallGame.Player.storyModeData.currentMap--;
+        Assert.Equal(0, Missions.CountClaimable());
+    }
 }

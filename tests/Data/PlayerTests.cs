@@ -143,11 +143,12 @@ public sealed class PlayerTests : IDisposable
         Assert.True(player.CanHatchEggByPerk);
     }
 
-    [Fact]
-    public void A_finished_purchase_that_was_left_behind_makes_room_for_the_next()
+    [Theory]
+    [InlineData(ETransactionState.PurchaseFailed), InlineData(ETransactionState.PurchaseSucceeded)]
+    public void A_purchase_that_is_over_and_was_left_behind_makes_room_for_the_next(ETransactionState end)
     {
         var first = new InAppPurchaseTransaction("a");
-        first.UpdateState(ETransactionState.PurchaseSucceeded);
+        first.UpdateState(end);
         player.TryAddOrUpdateTransaction(first);
         player.TryAddOrUpdateTransaction(new("a"));
         Assert.True(Assert.Single(player._pendingTransactions!).IsOpen);

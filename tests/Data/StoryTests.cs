@@ -111,4 +111,12 @@ public sealed class StoryTests : IDisposable
         Story.EnterLevel(7, isExtraMap: true);
         Assert.Equal((2, 1, 0, 0), (Story.GetTotalStarAtSubMapAndStage(1, 2, true), Story.GetEnterLevelCounter(7, true), Story.GetEnterLevelCounter(7, false), Story.GetTotalStars()));
     }
+
+    [Theory]
+    [InlineData(0, 10), InlineData(1, 20), InlineData(2, 0)]
+    public void The_next_chapter_says_how_many_stars_it_takes_and_after_the_last_there_is_none(int chapter, int stars)
+    {
+        (Story.currentMap, Story.lastCurrentStage) = (chapter * 5, chapter);
+        Assert.Equal(stars, Story.StarsToNextChapter);
+    }
 }

@@ -12,10 +12,7 @@ sealed partial class Reader
         World.Current.Random = new(1);
         open();
         Settle();
-        var now = Look();
-        Book.AddRange(["", $"── {when}: {Page}"]);
-        Book.AddRange(pages.TryGetValue(Page, out var known) ? [.. Minus(now, known), .. Minus(known, now).Select(static line => "− " + line)] : now);
-        pages[Page] = now;
+        Book.AddRange(["", $"── {when}: {Page}", .. Unknown()]);
     }
 
     public void Wait(double hours)
@@ -39,9 +36,18 @@ sealed partial class Reader
         Settle();
         var told = News(said, save);
         if (!IsInMenu) told.Add("flies: " + Fight());
-        else if (Place != place) told.Add($"→ {Page} {Short(Look())}");
+        else if (Place != place) told.Add("→ " + Page);
         else told.AddRange(Differences(before, Look()));
         Book.Add($"   {label} ⇒ {(told.Count > 0 ? string.Join("; ", told) : "nothing")}");
+        if (Place != place && !IsHome) Book.AddRange(Unknown().Select(static line => "      " + line));
+    }
+
+    /// <summary>What the page says that he hasn't read there before, and what it no longer says.</summary>
+    List<string> Unknown()
+    {
+        var (now, known) = (Look(), pages.GetValueOrDefault(Page));
+        pages[Page] = now;
+        return known is null ? now : [.. Minus(now, known), .. Minus(known, now).Select(static line => "− " + line)];
     }
 
     /// <summary>His purse is as a test has filled it, and buttons that have changed hear taps again.</summary>

@@ -114,4 +114,29 @@ public sealed class AchievementTests : IDisposable
         AchievementHandler.Instance.ReportAchievementWinStage(4);
         Assert.Equal((100, 50), (shelf.Told[Constant.kAchievementWinStage1], shelf.Told[Constant.kAchievementWinStage2]));
     }
+
+    [Theory]
+    [InlineData(49, 4, 11, "")]
+    [InlineData(50, 5, 12, "UpEquipmentTo12 Pellit50Level Pellit5Stars")]
+    [InlineData(99, 7, 18, "UpEquipmentTo12 Pellit50Level Pellit5Stars")]
+    [InlineData(100, 7, 18, "UpEquipmentTo12 Pellit50Level Vazaruda100Level Pellit5Stars")]
+    public void What_was_reached_before_there_were_feats_counts_too(int level, int stars, int gear, string counted)
+    {
+        var ship = SmallGame.Player.mountData.currentMountDetail;
+        (ship.level, ship.levelEvolution) = (level, stars);
+        SmallGame.Player.inventoryData.equipments.Add(new() { infoId = ItemInfo.ItemID.Equipment_Weapon_00, level = gear });
+        Achievements.IsResyncedAchivementData = false;
+        Achievements.ValidateData();
+        AchievementValueType[] kinds = [UpEquipmentTo12, Pellit50Level, Vazaruda100Level, Pellit5Stars];
+        Assert.Equal(counted, string.Join(' ', kinds.Where(static kind => First(kind).currentValue > 0)));
+    }
+
+    [Fact]
+    public void Battles_tell_of_a_kind_until_its_last_feat_is_reached()
+    {
+        Achievements.AddValueToAchievement(HatchEgg, First(HatchEgg).GetAchievementInfo()!.ValueTarget);
+        Assert.Equal((true, true), (First(HatchEgg).IsCompleted, Achievements.HasUnfinished(HatchEgg)));
+        Achievements.AddValueToAchievement(HatchEgg, int.MaxValue);
+        Assert.False(Achievements.HasUnfinished(HatchEgg));
+    }
 }

@@ -117,6 +117,16 @@ public sealed class TreasureHuntTests : PlayerScreens
         Assert.Equal(100 - 5 + GameInformation.instance.treasureHuntV2LocationsData[0].Rewards.Diamonds, Purse.diamond);
     }
 
+    [Theory]
+    [InlineData(0, 0), InlineData(1, 1)]
+    public void The_last_stretch_home_is_free(int beyond, int beyondFree)
+    {
+        var (rules, land) = (GameInformation.instance, new TreasureLandV2Data { State = Hunting });
+        var free = rules.costThresholdForFreeRefreshInTreasureHuntV2;
+        land.TimeEnd = DateTimeHelper.Instance.GetTimeNow().AddMinutes((free + beyond) * rules.timeFor1DiamondInTreasureHuntV2);
+        Assert.Equal(beyondFree == 0 ? 0 : free + beyondFree, land.GetRefreshCost());
+    }
+
     [Fact]
     public void A_new_day_brings_new_maps_but_leaves_pets_on_their_way_and_a_place_that_opens_has_a_number_of_its_own()
     {

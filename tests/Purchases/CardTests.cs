@@ -152,4 +152,12 @@ public sealed class CardTests : PlayerScreens
         player.PremiumCardData.ResetData();
         Assert.Equal((0, 2), (player.PremiumCardData.PurchasedCards.Count, player.PremiumCardData.GetCounter(PremiumCardData.Premium)));
     }
+
+    [Theory]
+    [InlineData(true, false), InlineData(false, true)]
+    public void One_kind_of_adverts_can_be_gone_for_good_and_the_other_comes_back(bool hasNoBanners, bool hasNoFilms)
+    {
+        DataManager.Instance.RemoveAdsData = new() { IsFreeBannerAdsPermanent = hasNoBanners, IsFreeInterstitialAdsPermanent = hasNoFilms };
+        Assert.Equal((hasNoBanners, hasNoFilms), (DataHelper.CanSkipBannerAd(DataManager.Instance), DataHelper.CanSkipInterstitialAd(DataManager.Instance)));
+    }
 }

@@ -63,8 +63,8 @@ public sealed class VipTests : PlayerScreens
     }
 
     [Theory]
-    [InlineData(0, 0, "VIP 1", "60 more points to VIP 1")]
-    [InlineData(1, 150, "VIP 2", "50 more points to VIP 2")]
+    [InlineData(0, 0, "VIP 1", "Points to VIP 1: 60")]
+    [InlineData(1, 150, "VIP 2", "Points to VIP 2: 50")]
     [InlineData(10, 40000, "VIP 10", "You have the highest VIP level.")]
     public void The_next_rank_is_shown_first_and_the_arrows_go_round(int rank, int points, string shown, string missing)
     {

@@ -57,6 +57,16 @@ public sealed class SpecialPackTests : StoreScreens
     }
 
     [Fact]
+    public void Packs_that_the_shop_still_has_keep_their_time_others_go_and_new_ones_come()
+    {
+        var (packs, paidUntil) = (DataManager.Instance.cashShopData, new DateTime(2030, 1, 1));
+        packs.specialPacks = [new() { packageId = "of last year" }, new() { packageId = Subscription, expireTime = paidUntil }];
+        packs.InitSpecialPackIfNeeded();
+        Assert.Equal(GameInformation.instance.cashShopInfo.weeklyPacks.Select(static pack => pack.packageId).Order(), packs.specialPacks.Select(static pack => pack.packageId).Order());
+        Assert.Equal(paidUntil, Subscribed.expireTime);
+    }
+
+    [Fact]
     public void A_pack_for_the_week_is_there_again_when_its_days_are_over()
     {
         OpenStore();
