@@ -135,6 +135,28 @@ public sealed class ReturnTests : PlayerScreens
     }
 
     [Fact]
+    public void Who_lacks_wings_to_fly_again_comes_back_from_the_shop_to_his_stage()
+    {
+        var map = GameInformation.instance.StageUnlockShop;
+        WinBattle(map);
+        Player.dataSubmitScoreStoryMode = new(Player.mountData.currentMountDetail, null, null, new(), new(), false, true, 0, 0, 0, false);
+        (Purse.staminaInfo.stamina, Player.tmpLevelUpRewards, Player.levelBeforeLeavingHome) = (0, [], Purse.level);
+        Enter();
+        for (var second = 0; second < 15 && Find<GameOverManager>() is not { IsFinishShowAnimation: true }; second++) screens.Run(1);
+        Tap(Find<GameOverManager>()!.buttons.again);
+        Tap(Find<PromptForResourceNewController>()!.shop, wait: 4);
+        Assert.True(MainMenuScreenController.instance!.tabBarPanelController.IsInShopTab);
+        screens.Press(Key.Escape);
+        for (var second = 0; second < 10 && Find<UIPanelGameplayModeMapDetails_NewUI>() is not { IsActive: true }; second++)
+        {
+            // At home, what has opened is told first.
+            Find<FeatureUnlockNotice>()?.area.Tapped!();
+            screens.Run(1);
+        }
+        Assert.Equal(map, Find<UIPanelGameplayModeMapDetails_NewUI>() is { IsActive: true } details ? details.Seen.IndexMapDetail : -1);
+    }
+
+    [Fact]
     public void A_link_that_was_followed_in_flight_leads_there_after_the_results()
     {
         WinBattle(map: 1);
