@@ -51,7 +51,7 @@ public sealed class FallCard : ScreenPart
         elements.SceneObject.SetActive(isBoss && match.GetElementStatus() == StageElementInfo.ElementStatus.Decrease);
         (better.sprite, worse.sprite) = ($"ui/icons/{match.GetRecommendElement()}", $"ui/icons/{match.TargetElement}");
         amount = isBoss ? fall.Left : asked > 0 ? Math.Min(1, (float)points / asked) : (float)fall.Wave / Math.Max(1, fall.Waves);
-        (time.text, foes.text, score.text) = (Clock(stage.Seconds), Writing.Whole(stage.Foes), Writing.Whole(points));
+        (time.text, foes.text, score.text) = (fall.IsLate ? Texts.Get("GamePlay/TimeUp") : Clock(stage.Seconds), Writing.Whole(stage.Foes), Writing.Whole(points));
         scoreBox.SceneObject.SetActive(isBoss || asked == 0);
         best.SceneObject.SetActive(stage.IsNewBest);
         foesBox.SceneObject.SetActive(!stage.IsNewBest);

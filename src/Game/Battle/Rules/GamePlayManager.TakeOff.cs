@@ -65,7 +65,9 @@ public partial class GamePlayManager
         clock.ShowCountdown(seconds, @"mm\:ss\:ff", 0.01f);
         clock.OnFinishedCallBack += () =>
         {
-            if (!IsEnding) playerManager.mountController.OrNull()?.ForceToDie(byQuit: false);
+            if (IsEnding) return;
+            Toasts.Say(Texts.Get("GamePlay/TimeUp"), "timer");
+            playerManager.mountController.OrNull()?.ForceToDie(byQuit: false);
         };
         callbackManager.callbackChangeStage += clock.PauseCountdown;
         callbackManager.callbackBossStartDying += clock.PauseCountdown;
