@@ -42,7 +42,7 @@ public sealed class ConsumableItemPanelInGameController : HudPart
                     PanelGiftBox_StartGameplay_Controller.Make().As(out var gift))
                     .Padded(36, 36, 36, 48).Width(880).Centre().Top(250).As(out var panel),
                 Column(22,
-                    OnSky(Texts.Get("GamePlay/TakeAlong"), 42),
+                    OnSky(Texts.Get("GamePlay/TakeAlong"), 42).Height(80),
                     Row(60, ConsumableItemInGameController.Booster(BoosterType.Shield, ItemInfo.ItemID.ConsumableShield, out cells[0]),
                         ConsumableItemInGameController.Booster(BoosterType.MosslingExpBoost, ItemInfo.ItemID.ConsumableX2Exp, out cells[1])).Packed(Side.Middle),
                     Text("", Styles.OnSky(32).Centred().Wrapped()).As(out var about))
@@ -76,7 +76,7 @@ public sealed class ConsumableItemPanelInGameController : HudPart
         title.text = aims ? Battles.Mode.Title : Texts.Get("GamePlay/GiftBox");
         heading.SetActive(aims);
         progress.SceneObject.SetActive(aims);
-        pack.Top(aims && opens ? 910 : aims ? 850 : opens ? 620 : 420);
+        pack.Top(aims && opens ? 892 : aims ? 832 : opens ? 602 : 402);
         foreach (var item in items)
         {
             item.whyNot = item.myType == BoosterType.MosslingExpBoost ? WhyNoLunch : null;
