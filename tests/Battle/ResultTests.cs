@@ -210,7 +210,7 @@ public sealed class ResultTests : IDisposable
     [Theory]
     // Better than before, as good as another, the best of all, and worse than one's best.
     [InlineData(250, 3, "300", 50)]
-    [InlineData(300, 3, "300", 0)]
+    [InlineData(300, 3, "300", 1)]
     [InlineData(500, 1, null, 0)]
     [InlineData(20, 5, "100", 80)]
     public void Where_a_run_has_led_and_what_was_missing(int score, int place, string? rival, int missing)

@@ -10,7 +10,7 @@ public sealed record RunStanding(int Place, int Before, bool IsBest, RunStanding
     /// <summary>The run's score, where the League's server knows more about it.</summary>
     public int? LeagueScore { get; private init; }
 
-    /// <param name="Missing">The points to it; 0 where it is reached.</param>
+    /// <param name="Missing">The points to it; 0 where it is reached. Who has as much as a rival was there second, and still lacks one.</param>
     public sealed record Step(string Name, int Missing);
 
     /// <param name="board">As it was before the run; null where there is none.</param>
@@ -19,7 +19,7 @@ public sealed record RunStanding(int Place, int Before, bool IsBest, RunStanding
         if (board?.Find(static row => row.isMe) is not { } me) return null;
         var ahead = board.FindAll(row => !row.isMe && row.score >= Math.Max(score, me.score));
         var place = score > me.score ? Math.Max(board[0].rank, 1) + ahead.Count : me.rank;
-        return new(place, me.rank, score > me.score && ahead is [] && place > 1, ahead is [.., var next] ? new(next.ShownName, next.score - score) : null, hasLeagues ? LeagueAfter(score) : null)
+        return new(place, me.rank, score > me.score && ahead is [] && place > 1, ahead is [.., var next] ? Ahead(next, score) : null, hasLeagues ? LeagueAfter(score) : null)
         {
             LeagueScore = hasLeagues ? score : null,
         };
@@ -29,8 +29,10 @@ public sealed record RunStanding(int Place, int Before, bool IsBest, RunStanding
     public RunStanding Among(IEnumerable<WSLeaderBoardItem> board, int score)
     {
         var next = board.Where(row => !row.isMe && row.score >= score).MaxBy(static row => row.rank);
-        return this with { Place = next is null ? 1 : next.rank + 1, IsBest = false, Rival = next is null ? null : new(next.ShownName, next.score - score) };
+        return this with { Place = next is null ? 1 : next.rank + 1, IsBest = false, Rival = next is null ? null : Ahead(next, score) };
     }
+
+    static Step Ahead(WSLeaderBoardItem rival, int score) => new(rival.ShownName, Math.Max(1, rival.score - score));
 
     static Step? LeagueAfter(int score)
     {
