@@ -12,6 +12,9 @@ public sealed class GameOverResultBattleDropInfoUI : Component
     /// <summary>A video is offered for no less than this part of all gold. Of a raid's most comes from chests, and those it leaves alone.</summary>
     const float LeastShare = 0.1f;
 
+    /// <summary>Nor for a few coins: whoever is spared videos would use up one of the day's for them.</summary>
+    const int LeastGold = 100;
+
     /// <summary>What the player keeps of a lost battle stands here; after a victory its gold has a cell.</summary>
     public required Label kept;
     public required TextButton btnGoldMulti;
@@ -40,7 +43,7 @@ public sealed class GameOverResultBattleDropInfoUI : Component
         (gold, found, amount) = (battle.Gold, battle.GoldCollectInGame + battle.GoldCollectBonusInGame, cell?.quantity ?? kept);
         tokens = new(battle.AmountPickedUp(ItemInfo.ItemID.ThreadOfFate_Token));
         Put(0);
-        btnGoldMulti.SceneObject.SetActive(GetTotalGoldBonus + tokens.Quantity > 0 && (tokens.Quantity > 0 || GetTotalGoldBonus >= gold * LeastShare) && IsCanShowClaimAds);
+        btnGoldMulti.SceneObject.SetActive(GetTotalGoldBonus + tokens.Quantity > 0 && (tokens.Quantity > 0 || GetTotalGoldBonus >= Math.Max(LeastGold, gold * LeastShare)) && IsCanShowClaimAds);
         var (moreGold, moreTokens) = ("+" + Writing.Amount(GetTotalGoldBonus), $"+{tokens.Quantity} <sprite={CurrencyBinder.IconOf(ItemInfo.ItemID.ThreadOfFate_Token)}>");
         btnGoldMulti.text = GetTotalGoldBonus > 0 ? moreGold : moreTokens;
         if (GetTotalGoldBonus > 0 && tokens.Quantity > 0) btnGoldMulti.Note(moreTokens);
