@@ -34,7 +34,7 @@ sealed class ShopTables : ITables
         // One before the first chapter, and one for each.
         yield return new("chapter-packs", Enumerable.Range(0, StoryStage.All[^1].Chapter + 1).Select(chapter =>
         {
-            var (chests, diamonds, coins) = (2 + chapter / 4, 200 + 20 * chapter, 5_000 * (chapter + 1));
+            var (chests, diamonds, coins) = (2 + chapter / 4, 260 + 20 * chapter, 5_000 * (chapter + 1));
             return new ChapterPackInfo
             {
                 chapter = chapter,

@@ -101,7 +101,7 @@ public sealed partial class InventoryData
     void ReceiveEggs(ItemInfo.ItemID egg, int quantity)
     {
         for (; quantity > 0 && eggStoreData.canAddEgg; quantity--) eggStoreData.AddEgg(egg, DataManager.Instance.mountData.currentMountType);
-        if (quantity > 0) DataManager.Instance.mailBoxData.CreateAndAddNewMail(Constant.ProductName, MailDetail.MailType.Event, new WSRewardData(egg, quantity));
+        if (quantity > 0) DataManager.Instance.mailBoxData.CreateAndAddNewMail(Constant.ProductName, MailDetail.MailType.Event, new WSRewardData(egg, quantity), why: "Nest/Letter");
     }
 
     /// <summary>Adds points, and raises the level as far as they reach. Each level brings its gifts once.</summary>

@@ -28,9 +28,10 @@ public sealed partial class MailBoxData
 
     /// <summary>Sends a reward.</summary>
     /// <param name="isNotifyInHomePanel">Shows the mark of a new mail at once.</param>
-    public void CreateAndAddNewMail(string name, MailType kind, WSRewardData? reward, int timeLeft = DefaultTimeLeft, bool isNotifyInHomePanel = false)
+    /// <param name="why">The key of a text that tells why it comes; without one its kind says what it is.</param>
+    public void CreateAndAddNewMail(string name, MailType kind, WSRewardData? reward, int timeLeft = DefaultTimeLeft, bool isNotifyInHomePanel = false, string? why = null)
     {
-        Add(new() { name = name, kind = kind, reward = reward }, timeLeft);
+        Add(new() { name = name, kind = kind, reward = reward, message = why is null ? null : MailTexts.Localized(why) }, timeLeft);
         if (isNotifyInHomePanel) MainMenuScreenController.instance?.FakeNewMailIndicator();
     }
 

@@ -48,7 +48,7 @@ public static class Rewards
     public static List<WSRewardData> GiveFound(IEnumerable<WSRewardData> found, string source) => [.. found.SelectMany(one =>
     {
         if (HasRoomInBag(one)) return Give([one], source);
-        DataManager.Instance.mailBoxData.CreateAndAddNewMail("localize:Room/Letter", MailDetail.MailType.Event, one, isNotifyInHomePanel: true);
+        DataManager.Instance.mailBoxData.CreateAndAddNewMail("localize:Room/Letter", MailDetail.MailType.Event, one, isNotifyInHomePanel: true, why: "Room/LetterText");
         return [new(one) { waits = Constant.kCheckMailBox }];
     })];
 
@@ -107,7 +107,8 @@ public static class Rewards
             return [reward];
         }
         var isMailed = IsMailed(some);
-        if (isMailed) player.mailBoxData.CreateAndAddNewMail(letter is null or "" ? Constant.ProductName : letter, MailDetail.MailType.Event, reward, isNotifyInHomePanel: true);
+        if (isMailed) player.mailBoxData.CreateAndAddNewMail(letter is null or "" ? Constant.ProductName : letter, MailDetail.MailType.Event, reward, isNotifyInHomePanel: true,
+            why: ItemInfo.IsEggHatch(id) ? "Nest/Letter" : null);
         else if (id == ItemInfo.ItemID.battlePass) player.playerData.SeasonPass.paid = true;
         else if (id == SeasonPoint) player.playerData.SeasonPass.AddPoints(count);
         else if (ItemInfo.IsItemAPerk(id)) player.playerData.UnlockPerk(id);

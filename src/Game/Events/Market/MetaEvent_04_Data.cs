@@ -65,7 +65,7 @@ public sealed class MetaEvent_04_Data : IEventData, IEventTrade
     /// <summary>Supplies wait in the mailbox, so that the player opens them when he likes.</summary>
     static IEnumerable<WSRewardData> Mail(WSRewardData supply)
     {
-        DataManager.Instance.mailBoxData.CreateAndAddNewMail("localize:Event/Points/Letter", MailDetail.MailType.Event, supply);
+        DataManager.Instance.mailBoxData.CreateAndAddNewMail(Event.Title, MailDetail.MailType.Event, supply);
         return [new(supply) { waits = Constant.kCheckMailBox }];
     }
 

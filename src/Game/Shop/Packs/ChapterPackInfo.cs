@@ -17,6 +17,9 @@ public sealed class ChapterPackInfo
 
     [JsonIgnore] public List<WSRewardData> rewards => [.. Items.Select(item => new WSRewardData(item.itemId, item.quantity))];
 
+    /// <summary>As the player's language sets it.</summary>
+    [JsonIgnore] public string Sale => saleText is ['-', .. var saved, '%'] ? Writing.Percent($"−{saved}") : saleText;
+
     public string FullPackId => Constant.packageId + (customAndroidId != "" ? customAndroidId : $".chapterpack{chapter}");
 
     /// <summary>Reads one that the remote configuration wrote as <c>chapter/sale text/item:quantity&amp;item:quantity</c>.</summary>

@@ -99,7 +99,8 @@ public sealed class PopupLoginController : IPopupController
     {
         if (Player.playerData.IsGuest) return;
         if (Player.playerData.totalLoginTime++ == 0)
-            Player.mailBoxData.CreateAndAddNewMail("localize:Setting/FirstLoginReward", MailDetail.MailType.Event, new(new StackableItemData(ItemInfo.ItemID.diamond, FirstLoginDiamonds)), isNotifyInHomePanel: true);
+            Player.mailBoxData.CreateAndAddNewMail("localize:Setting/FirstLoginReward", MailDetail.MailType.Event, new(new StackableItemData(ItemInfo.ItemID.diamond, FirstLoginDiamonds)), isNotifyInHomePanel: true,
+                why: "Setting/FirstLoginLetter");
         DataManager.ExecuteSave();
     }
 }

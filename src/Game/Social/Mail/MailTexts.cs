@@ -17,6 +17,8 @@ public static class MailTexts
         public string Text => mail.Goods is { Length: > 0 } goods ? goods : mail.kind switch
         {
             Person or SpecialPack => Texts.Get("UI/MailPerson"),
+            // Not all that comes so is an event's: some of it only found no room.
+            Event when !string.IsNullOrEmpty(mail.message) => Translated(mail.message),
             Event => string.IsNullOrEmpty(mail.eventName) ? Texts.Get("UI/MailEvent") : Writing.Titled(Texts.Get("UI/MailEvent"), mail.eventName),
             Error => Texts.Get("UI/MailAdmin"),
             Vip => Texts.Get("UI/MailVip"),
