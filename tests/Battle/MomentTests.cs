@@ -13,6 +13,8 @@ public sealed class MomentTests
         ("fires", static () => CheckLogicGamePlay.CanAttack(Ship._mainGun)),
         ("scores", static () => CheckLogicGamePlay.CheckCanAddScoreBonus(Fight)),
         ("halts", static () => Fight.CanPause),
+        ("hears fingers", static () => CheckLogicGamePlay.CheckCanLetTouchDownInGame(Fight)),
+        ("speeds up", static () => CheckLogicGamePlay.CheckIncreaseTimeScaleNow(Fight)),
         ("gets gold", static () =>
         {
             Fight.itemManager.CreateItem(Coins.Coin10, new(0, 4, 0), default, itemLv: 1);
@@ -38,14 +40,14 @@ public sealed class MomentTests
     ];
 
     [Theory]
-    [InlineData("in the fight", "fires, scores, halts, gets gold, gets a gun, is hit, strikes")]
-    [InlineData("while it doesn't obey", "fires, scores, halts, gets gold, gets a gun")]
+    [InlineData("in the fight", "fires, scores, halts, hears fingers, speeds up, gets gold, gets a gun, is hit, strikes")]
+    [InlineData("while it doesn't obey", "fires, scores, halts, hears fingers, speeds up, gets gold, gets a gun")]
     [InlineData("in a halt", "scores, gets gold, gets a gun")]
     [InlineData("between two stages", "scores, gets gold")]
-    [InlineData("while the boss falls", "fires, scores, halts, gets gold, gets a gun, strikes")]
-    [InlineData("after its own fall", "scores")]
-    [InlineData("once it has won", "fires, scores, halts, gets gold, gets a gun, strikes")]
-    [InlineData("after the end", "")]
+    [InlineData("while the boss falls", "fires, scores, halts, hears fingers, speeds up, gets gold, gets a gun, strikes")]
+    [InlineData("after its own fall", "scores, hears fingers")]
+    [InlineData("once it has won", "fires, scores, halts, hears fingers, speeds up, gets gold, gets a gun, strikes")]
+    [InlineData("after the end", "hears fingers")]
     public void A_ship_can_do_and_suffer_what_the_moment_allows(string moment, string expected)
     {
         using var battle = TestBattle.InPeace();
