@@ -24,6 +24,8 @@ public sealed partial class LeaderboardDataV2
     void BeginLeague()
     {
         var player = DataManager.Instance;
+        // The trophy race begins anew as well, and has another name.
+        DataManager.didLoadSeasonPrize = false;
         // One that nobody has looked at yet makes room for another, but not for a week without a battle.
         if (!hasReward || player.bestScoreInWeek2 > 0)
         {
