@@ -51,6 +51,21 @@ public sealed class ShipPatrolTests : PlayerScreens
     }
 
     [Fact]
+    public void What_an_old_save_keeps_twice_becomes_one_and_nothing_else_is_lost()
+    {
+        Patrol.InitData();
+        Patrol.AddItemToPool(Level);
+        Pass(3.5);
+        Patrol.AddItemToPool(Level);
+        var twin = new ShipPatrolItem(gold);
+        twin.Follow(Level.rewardDatas[0]);
+        twin.ReturnItemToShipPatrol(40);
+        Patrol.shipPatrolItem.Add(twin);
+        Patrol.ValidateShipPatrolDataAndFixInfomationBugs();
+        Assert.Equal([(gold, 145), (diamond, 1)], Patrol.shipPatrolItem.Select(static item => (item.itemID, item.CurrentQuantity)));
+    }
+
+    [Fact]
     public void A_speed_up_is_never_lost_to_a_full_store_and_all_of_it_is_handed_out_once()
     {
         Patrol.InitData();

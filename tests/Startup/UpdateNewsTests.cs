@@ -47,6 +47,9 @@ public sealed class UpdateNewsTests : IDisposable
         DataManager.Instance.mailBoxData.listMails!.RemoveAll(static mail => mail.id == "7_1.1");
         Look();
         Assert.Single(News);
+        DataManager.Instance.mailBoxData.listMails![0].id = "7_1.1";
+        Look();
+        Assert.Equal(["7_1.2", "7_1.1"], News.Select(static mail => mail.id));
         DataManager.Instance.mailBoxData.listMails!.Clear();
         Look();
         Assert.Equal(2, News.Count);
@@ -84,5 +87,15 @@ public sealed class UpdateNewsTests : IDisposable
             host.Run(1);
         }
         Assert.False(versions.CanShowReminder);
+    }
+
+    [Theory]
+    [InlineData(0, 0, false, false), InlineData(1, 0, true, false), InlineData(1, 1, true, true), InlineData(-1, -1, false, false)]
+    public void Only_a_newer_version_is_news_and_only_one_that_is_too_old_must_go(int newest, int least, bool isNews, bool mustGo)
+    {
+        var (own, versions) = (int.Parse(ApplicationVersionManager.CurrentVersion), new ApplicationVersionManager());
+        BackendServices.FakeDefaultKey(RemoteConfigKey.kVersion, $$"""{"newestVersion": "{{own + newest}}", "minimumRequiredVersion": "{{own + least}}"}""");
+        host.Finish(versions.CheckNewVersionAsync());
+        Assert.Equal((true, isNews, mustGo), (versions.HaveFinishedChecking, versions.HaveNewUpdate, versions.HaveForceUpdate));
     }
 }
