@@ -39,6 +39,19 @@ public sealed class ChestTests : IDisposable
     }
 
     [Fact]
+    public void Promises_that_are_read_anew_go_on_counting()
+    {
+        BackendServices.FakeDefaultKey(RemoteConfigKey.kShopChestGuaranteeByStar,
+            $$"""[{"itemID": {{(int)petEgg1}}, "star": 3, "openNeed": 10}, {"itemID": {{(int)petEgg1}}, "star": 4, "openNeed": 50}]""");
+        var shop = SmallGame.Player.shopData;
+        shop.chestGuaranteeByStarDatas = [];
+        shop.ValidateGuarantee();
+        foreach (var promise in shop.chestGuaranteeByStarDatas) promise.currentCounter = promise.star;
+        shop.ValidateGuarantee();
+        Assert.Equal([(3, 10, 3), (4, 50, 4)], shop.chestGuaranteeByStarDatas.Select(static one => (one.star, one.openNeed, one.currentCounter)));
+    }
+
+    [Fact]
     public void A_new_pet_has_a_different_skill_for_each_star_and_a_Roundabat_begins_with_its_own()
     {
         var skills = Enumerable.Range(1, 18).Select(static number => (IPassiveSkillInfo.Type)number).ToList();

@@ -43,6 +43,7 @@ public sealed class PlayerTests : IDisposable
     // Points at first, seconds until the next, points afterwards, seconds until the next (null: none is awaited).
     [InlineData(0, -1000000, 10, null)]
     [InlineData(8, -650, 10, null)]
+    [InlineData(8, -450, 10, null)]
     [InlineData(2, -650, 5, 250)]
     [InlineData(2, 50, 2, 50)]
     [InlineData(2, 400, 2, 300)]
