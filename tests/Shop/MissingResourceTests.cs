@@ -36,6 +36,19 @@ public sealed class MissingResourceTests : StoreScreens
         Assert.True(wentOn);
     }
 
+    [Fact]
+    public void Who_has_bought_the_wings_for_a_flight_is_back_where_it_begins()
+    {
+        (Purse.staminaInfo.stamina, Purse.diamond) = (0, 500);
+        OpenStore();
+        var wentOn = false;
+        PromptForResourceFactory.CreatePromptForResource(ResourceType.Wing, 1, () => wentOn = true);
+        screens.Run(0.6f);
+        Tap(PackOf(Prompt!), wait: 1);
+        if (World.Current.Find<PopupCurrencyWarningController>() is { } question) Tap(question._buttonWithPrice, wait: 1);
+        Assert.True(wentOn && Purse.staminaInfo.stamina > 0);
+    }
+
     /// <summary>Thanks and rewards come up over it.</summary>
     void Dismiss()
     {

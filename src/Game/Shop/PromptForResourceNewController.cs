@@ -58,6 +58,8 @@ public sealed class PromptForResourceNewController : IPopupController
             // Some only want more, and lack nothing.
             need.SceneObject.SetActive(Missing > 0);
             need.text = Texts.Get("Shop/Missing", Writing.Amount(cost), Writing.Amount(Have));
+            // He wants to fly, not to shop. Of gold he may want more.
+            if (target == ResourceType.Wing && cost > 0 && Missing == 0) Close();
         });
         // Of gold it has all that there is from the beginning.
         this.StaysTrue(() => [target == ResourceType.Gold ? null : Have], Offer);
