@@ -122,11 +122,11 @@ public sealed class MarketTests : IDisposable
     }
 
     [Fact]
-    public void A_rain_of_gold_adds_to_every_pack()
+    public void A_rain_of_gold_adds_to_every_pack_and_to_the_days_bargain()
     {
-        var pack = new WSGoldPack { goldObscured = 103 };
+        var (pack, bargain) = (new WSGoldPack { goldObscured = 103 }, new DailyShopNewItemData { Data = WSRewardSerializeData.CreateItemReward(gold, 200), Price = PriceInfo.Diamonds(15) });
         Announce(RemoteConfigKey.kValueMetaEvent19BonusOnGoldPackage, "rain", """ "percentGoldBonus":50 """);
-        Assert.Equal(154, pack.gold);
+        Assert.Equal((154, 300), (pack.gold, bargain.Goods!.item!.quantity));
     }
 
     [Fact]

@@ -142,6 +142,17 @@ public sealed class DailyShopTests : PlayerScreens
     }
 
     [Fact]
+    public void Two_quick_taps_pay_for_other_goods_once()
+    {
+        Data.NumRefreshFree = 0;
+        shop.RefreshList();
+        screens.Run(1);
+        screens.Tap(shop._buttonReset.Button);
+        screens.Tap(shop._buttonReset.Button);
+        Assert.Equal(990, Purse.diamond);
+    }
+
+    [Fact]
     public void A_gift_waits_for_the_player_whatever_else_he_asks_for()
     {
         var gift = Data.GetShopItemDataAt(0);

@@ -198,6 +198,7 @@ public sealed class MailboxTests : PlayerScreens
         CloseAll();
         var rest = Assert.Single(Mails.listMails!);
         Assert.Equal((EggStoreData.MAX_SLOT, 1, 1), (DataManager.Instance.inventoryData.eggStoreData.numberOfEgg, rest.reward!.item!.quantity, Box.list.Count));
+        Assert.Equal(Texts.Get("Nest/Letter"), rest.Text);
     }
 
     [Theory]

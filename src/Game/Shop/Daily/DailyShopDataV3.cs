@@ -50,6 +50,10 @@ public sealed class DailyShopNewItemData
     /// <summary>Of the videos that it costs.</summary>
     public int NumAdsWatched;
 
+    /// <summary>What it brings now; null for what the game has not. While it rains gold, a bargain stays one beside the packs.</summary>
+    public WSRewardData? Goods => Data.ToWSRewardData() is var goods && !Price.IsFree && goods?.item is { infoId: ItemInfo.ItemID.gold, quantity: var gold }
+        ? new(ItemInfo.ItemID.gold, WSGoldPack.Rained(gold)) : goods;
+
     /// <summary>How many are still to be watched; 0 for what costs something else.</summary>
     public int VideosLeft => Price.currency == PriceInfo.Currency.ads ? Price.price - NumAdsWatched : 0;
 

@@ -26,7 +26,7 @@ public sealed class DailyShopTabItemController : ScreenPart
 
     public void SetData(DailyShopNewItemData? item)
     {
-        (_dailyShopNewItemData, _currentRewardData) = (item, item?.Data.ToWSRewardData());
+        (_dailyShopNewItemData, _currentRewardData) = (item, item?.Goods);
         SceneObject.SetActive(_currentRewardData is not null);
         if (_currentRewardData is not { } reward) return;
         _textName.text = (RewardLook.Of(reward)?.Name ?? "") + (item!.CountBuyLeft > 1 ? $" <color={Palette.Gain}>({item.CountBuyLeft})</color>" : "");
