@@ -20,6 +20,9 @@ public sealed class DataSubmitScoreBossRaid : IBattleResult
 
     /// <summary>What was picked up in the fight, and what ship and pets have added.</summary>
     public int Gold, BonusGold;
+
+    /// <summary>Coins of the day's first flight.</summary>
+    public int PocketMoney;
     public List<GameOverResultRewardInfoUI.RewardChestItem> ChestRewards = [];
     public bool HideRewards;
 
@@ -35,7 +38,7 @@ public sealed class DataSubmitScoreBossRaid : IBattleResult
     public DataSubmitScoreBossRaid(GamePlayManager battle, BossRaidRunStats stats)
     {
         var (team, counts) = (battle.playerManager, battle.collectionInfo);
-        (Stats, Mount, Gold, BonusGold) = (stats, team.mainMountDetail, counts.basicGold, counts.BonusGold);
+        (Stats, Mount, Gold, BonusGold, PocketMoney) = (stats, team.mainMountDetail, counts.basicGold, counts.BonusGold, counts.pocketMoney);
         if (!battle.currentGamePlayInfo.canSummonMyPets) return;
         (PetLeft, LastLevelPetLeft, LastExpPetLeft) = (team.PetLeftDetail, counts.lastLvOfPetOnLeft, counts.lastExpOfPetOnLeft);
         (PetRight, LastLevelPetRight, LastExpPetRight) = (team.PetRightDetail, counts.lastLvOfPetOnRight, counts.lastExpOfPetOnRight);

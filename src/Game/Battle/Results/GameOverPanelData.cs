@@ -29,6 +29,7 @@ public sealed partial record GameOverPanelData
             ListStageReward = [.. coins.Select(static sum => sum.GameReward!)],
             ChestData = raid is { Stats.ChestCount: > 0, HideRewards: false } ? new(raid.Stats.ChestCount, others, raid.ChestIcon) : null,
             IsHidden = raid.HideRewards,
+            PocketMoney = raid.PocketMoney,
         };
 
         static int Limited(long score) => (int)Math.Min(score, int.MaxValue);
