@@ -49,6 +49,15 @@ public sealed class MissingResourceTests : StoreScreens
         Assert.True(wentOn && Purse.staminaInfo.stamina > 0);
     }
 
+    [Fact]
+    public void Who_lacks_a_little_of_much_reads_how_much()
+    {
+        Purse.gold = 123_400;
+        PromptForResourceFactory.CreatePromptForResource(ResourceType.Gold, 123_900);
+        screens.Run(0.6f);
+        Assert.Equal(Texts.Get("Shop/Missing", "123,900", "123,400"), Prompt!.need.text);
+    }
+
     /// <summary>Thanks and rewards come up over it.</summary>
     void Dismiss()
     {

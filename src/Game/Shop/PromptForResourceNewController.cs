@@ -57,7 +57,8 @@ public sealed class PromptForResourceNewController : IPopupController
         {
             // Some only want more, and lack nothing.
             need.SceneObject.SetActive(Missing > 0);
-            need.text = Texts.Get("Shop/Missing", Writing.Amount(cost), Writing.Amount(Have));
+            // In full: "You need 123K and have 123K" would puzzle whoever lacks a little.
+            need.text = Texts.Get("Shop/Missing", Writing.Whole(cost), Writing.Whole(Have));
             // He wants to fly, not to shop. Of gold he may want more.
             if (target == ResourceType.Wing && cost > 0 && Missing == 0) Close();
         });
