@@ -88,8 +88,10 @@ public partial class PanelAskForReviveController : Component
             return;
         }
         HaltBattle();
-        // What popped after the ship counts, too.
+        // What popped after the ship counts, too, and this frame may still bring more.
+        await NextFrame;
         ShowHowFar();
+        stakes.Show();
         while (elapsed <= ReviveController.CountDownTime)
         {
             await NextFrame;
