@@ -61,15 +61,28 @@ public sealed class ShowQueueTests : IDisposable
     [Fact]
     public void What_the_last_tap_has_opened_is_left_first()
     {
-        Ask(UIType.Rating, "stars");
+        Ask(UIType.LevelUp, "level");
         Ask(UIType.Shop, "shop is open");
         Go();
-        var form = Popups.Open(Ui.Popup("What could be better?", 880).SceneObject);
+        var more = Popups.Open(Ui.Popup("What it has brought", 880).SceneObject);
         Close();
-        Assert.Equal(["stars"], seen);
-        form.Close();
+        Assert.Equal(["level"], seen);
+        more.Close();
         host.Run(0.5f);
-        Assert.Equal(["stars", "shop is open"], seen);
+        Assert.Equal(["level", "shop is open"], seen);
+    }
+
+    [Fact]
+    public void Who_comes_for_the_days_gift_is_asked_for_stars_another_time()
+    {
+        Ask(UIType.Rating, "stars");
+        Ask(UIType.DailyLoginReward, "gift");
+        Go();
+        host.Run(1);
+        Close();
+        Assert.Equal(["gift"], seen);
+        Go();
+        Assert.Equal(["gift", "stars"], seen);
     }
 
     [Fact]

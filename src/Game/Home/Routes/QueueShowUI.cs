@@ -22,12 +22,12 @@ public sealed class QueueShowUI : Component
 
     /// <summary>
     /// Whose turn comes first: which game goes on, what the player has paid for or earned, what has opened, then what there is to get and to buy. Of what has
-    /// opened the season comes last, as it leads away from home.
+    /// opened the season comes last, as it leads away from home. Nobody is asked for stars before he has the day's gift.
     /// </summary>
     public UIType[] _priorityUI =
     [
-        UIType.SavedGame, UIType.Purchases, UIType.LevelUp, UIType.League, UIType.EventResult, UIType.Rating, UIType.Shop, UIType.AutoPatrol, UIType.TreasureHunt, UIType.BattlePass,
-        UIType.DailyLoginReward, UIType.EventHub, UIType.TutorialMultiEvent, UIType.GlobalEvent, UIType.HappyHourWeekend, UIType.LiveEvent,
+        UIType.SavedGame, UIType.Purchases, UIType.LevelUp, UIType.League, UIType.EventResult, UIType.Shop, UIType.AutoPatrol, UIType.TreasureHunt, UIType.BattlePass,
+        UIType.DailyLoginReward, UIType.Rating, UIType.EventHub, UIType.TutorialMultiEvent, UIType.GlobalEvent, UIType.HappyHourWeekend, UIType.LiveEvent,
         UIType.TreasureLadderSeasonal, UIType.BlindBox, UIType.PiggyBank, UIType.StarterPack, UIType.MonthlyCard, UIType.BlackFriday,
     ];
 
