@@ -1,3 +1,4 @@
+using static Halvane.Game.IPetInfo.PetType;
 using static Halvane.Game.ItemInfo.ItemID;
 
 namespace Halvane.Tests.Data;
@@ -71,6 +72,30 @@ public sealed class EggTests : IDisposable
         Assert.Equal(hatching, Eggs.slots.Concat(Eggs.slots).Count(Eggs.Hatch));
         Assert.Equal((hatching, eggs - hatching), (Eggs.numberOfHatchingEgg, Eggs.numberOfNewEgg));
     }
+
+    [Fact]
+    public void Neither_eggs_nor_banners_hold_a_pet_that_is_not_for_this_player()
+    {
+        game.Pets.listPetData.Add(new() { petType = Pet_05, rarityValue = 1, AppearSegmentData = new() { IsEnabled = true, DateStart = "2024-03-12" } });
+        SmallGame.Player.mosslingdexData.CheckAppearSegments();
+        TLDBBannerInfo banner = new() { groupWeight = [1, 1, 1], poolInfo = [new(Pet_05, 1, 9), new(Pet_01, 3, 9)] };
+        Assert.Equal((Known, Known), (InEggs(), InBanner()));
+        game.Host.DeviceClock.Turn(DateTimeOffset.Parse("2024-03-13 12:00Z"));
+        SmallGame.Player.mosslingdexData.CheckAppearSegments();
+        Assert.Equal((Known + " Pet_05", Known + " Pet_05"), (InEggs(), InBanner()));
+
+        // Each comes once, until there is none left.
+        static string InEggs()
+        {
+            HashSet<IPetInfo.PetType> taken = [];
+            while (UtilitiesForWebserviceOffline.RandomPetPart(taken: taken) != none) { }
+            return string.Join(' ', taken.Where(static pet => pet != IPetInfo.PetType.None).Order());
+        }
+
+        string InBanner() => string.Join(' ', banner.GetDropRates().SelectMany(static alike => alike.RowData).Select(static row => ItemInfo.PetTypeFromItemId(row.ItemId)).Order());
+    }
+
+    const string Known = "Pet_00 Pet_01 Pet_02";
 
     [Fact]
     public void A_clock_put_back_makes_no_egg_hatch_longer_than_its_kind_does()

@@ -176,4 +176,17 @@ public sealed class PiggyBankTests : PlayerScreens
         for (var i = 0; i < 10; i++) Assert.True(Purse.OnWatchedAdsPiggyBank());
         Assert.Equal((false, 200), (Purse.OnWatchedAdsPiggyBank(), Purse.CurrentPiggyBankSpent));
     }
+
+    [Theory]
+    [InlineData(9, 0, true)]
+    [InlineData(10, 0, false)]
+    [InlineData(10, 1, true)]
+    public void It_asks_for_no_video_that_would_bring_nothing(int watched, int days, bool asks)
+    {
+        for (var i = 0; i < watched; i++) Purse.OnWatchedAdsPiggyBank();
+        Show();
+        screens.DeviceClock.Turn(screens.DeviceClock.GetUtcNow().AddDays(days));
+        screens.Run(2);
+        Assert.Equal(asks, Row._buttonWatchAd.IsActive);
+    }
 }

@@ -83,6 +83,17 @@ public sealed class TreasureLadderTests : PlayerScreens
         Assert.Equal((3, 10), (Ladder.CurrentStep, Purse.staminaInfo.stamina));
     }
 
+    [Theory]
+    [InlineData(999, true)]
+    [InlineData(1000, false)]
+    public void Only_who_has_too_little_for_a_step_is_led_to_more(int gold, bool isLed)
+    {
+        (Ladder.CurrentStep, Purse.gold) = (1, gold);
+        Show();
+        Tap(Panel.open._btnTreasureLadder);
+        Assert.Equal((isLed, isLed ? 1 : 2, isLed ? gold : 0), (World.Current.Find<PromptForResourceNewController>() is not null, Ladder.CurrentStep, Purse.gold));
+    }
+
     [Fact]
     public void A_step_that_was_taken_is_not_sold_again_to_quick_fingers()
     {

@@ -116,6 +116,24 @@ public sealed class SpecialPackTests : StoreScreens
         Assert.Contains(labels, label => label.text.Contains("Breakfast Basket") && label.text.Contains($"{money - PurchaseManager.Purse!.Has}"));
     }
 
+    /// <param name="screen">Where it was bought just now; nowhere if the store tells of it by itself.</param>
+    [Theory]
+    [InlineData(Subscription, "", true)]
+    [InlineData(Subscription, "shop", false)]
+    [InlineData(Pack, "", false)]
+    public void Only_a_subscription_that_was_paid_anew_says_so(string product, string screen, bool isAnew)
+    {
+        OpenStore();
+        if (screen != "") PurchaseManager.Instance.TaskInitiatePurchase(new(product) { ScreenLabel = screen }).Forget();
+        screens.Run(0.6f);
+        store.Pay(product, "t1");
+        screens.Run(0.6f);
+        if (screen == "") ComeHome();
+        var labels = new List<Label>();
+        Open!.SceneObject.Need<PopupRewardsController>().SceneObject.GetAll(labels);
+        Assert.Equal(isAnew, labels.Exists(static label => label.text.Contains("has come again")));
+    }
+
     [Fact]
     public void Who_takes_a_subscription_up_again_pays_on_the_day_that_the_shop_names()
     {

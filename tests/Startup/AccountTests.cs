@@ -221,6 +221,46 @@ public sealed class AccountTests : IDisposable
     }
 
     [Theory]
+    [InlineData("nothing", true)]
+    [InlineData("he has kept this one", false)]
+    [InlineData("he has put it off", false)]
+    [InlineData("somebody else has come", false)]
+    public void Which_game_goes_on_is_asked_at_home_only_if_it_is_still_open(string meanwhile, bool isAsked)
+    {
+        PutIntoCloud("""{"_playerData":{"name":"Ada","gold":500}}""");
+        using var game = AtTheDoor(tablet, gold: 20);
+        (StartedGame.Player.socialId, LoginTypes.Stored) = ("ada", LoginType.Facebook);
+        MsgRequestShowUI? question = null;
+        MessageBroker.Default.Subscribe<MsgRequestShowUI>(ApplicationManager.Instance, asked => question = asked);
+        ApplicationManager.Instance.BackUpUnasked().Forget();
+        Assert.True(game.Host.RunUntil(() => question is not null, atMost: 5));
+        if (meanwhile == "somebody else has come")
+        {
+            DataManager.ResetToDefault();
+            StartedGame.Player.socialId = "eve";
+        }
+        else if (meanwhile != "nothing")
+        {
+            ApplicationManager.UploadToFirebaseStorage().Forget();
+            Assert.True(game.IsAsked());
+            if (meanwhile == "he has put it off") game.Dialog!.popup.Close();
+            else
+            {
+                game.Dialog!._buttonRight.Tapped!();
+                game.Host.Run(1);
+                game.Dialog!._buttonLeft.Tapped!();
+                game.Host.Run(1);
+                Assert.Equal(Texts.Get("Setting/Setting_SaveSuccessTitle"), game.Dialog!._textTitle.text);
+                game.Dialog._buttonLeft.Tapped!();
+            }
+            game.Host.Run(1);
+        }
+        var isOver = false;
+        question!.Value.ShowAction(() => isOver = true);
+        Assert.Equal((isAsked, !isAsked), (game.IsAsked(within: 1), isOver));
+    }
+
+    [Theory]
     [InlineData(-60, true)]
     [InlineData(+60, false)]
     public void A_device_knows_the_backup_that_it_has_made_with_an_older_version(int secondsFromOwn, bool isOwn)

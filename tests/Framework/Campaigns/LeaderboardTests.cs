@@ -70,6 +70,19 @@ public sealed class LeaderboardTests
         Assert.Equal(rankBy == LeaderboardPeriod.RankLowest ? scores.Order() : scores.OrderDescending(), scores);
     }
 
+    [Theory]
+    [InlineData(0, false, 1200)]
+    [InlineData(1, false, 900)]
+    [InlineData(-1, true, 900)]
+    public void What_is_told_after_a_races_end_changes_no_rank(int fromEnd, bool isSettled, long counted)
+    {
+        var race = new SimulatedLeaderboard(Period(LeaderboardPeriod.RankHighest), 20, "seed", Start, End);
+        race.Report(Start + 3_600_000, 900);
+        if (isSettled) race.Settle();
+        race.Report(End + fromEnd, 1200);
+        Assert.Equal(counted, race.Value);
+    }
+
     [Fact]
     public void A_board_says_at_once_all_that_is_wrong_with_it()
     {
