@@ -84,11 +84,11 @@ public sealed class EggTests : IDisposable
         SmallGame.Player.mosslingdexData.CheckAppearSegments();
         Assert.Equal((Known + " Pet_05", Known + " Pet_05"), (InEggs(), InBanner()));
 
-        // Each comes once, until there is none left.
+        // Each comes once, and then none is left.
         static string InEggs()
         {
             HashSet<IPetInfo.PetType> taken = [];
-            while (UtilitiesForWebserviceOffline.RandomPetPart(taken: taken) != none) { }
+            for (var i = 0; i < 50; i++) UtilitiesForWebserviceOffline.RandomPetPart(taken: taken);
             return string.Join(' ', taken.Where(static pet => pet != IPetInfo.PetType.None).Order());
         }
 

@@ -227,7 +227,7 @@ public sealed class AccountTests : IDisposable
     [InlineData("somebody else has come", false)]
     public void Which_game_goes_on_is_asked_at_home_only_if_it_is_still_open(string meanwhile, bool isAsked)
     {
-        PutIntoCloud("""{"_playerData":{"name":"Ada","gold":500}}""");
+        PutIntoCloud("""{"_playerData":{"name":"Ada","gold":500},"lastDateOnline":"2030-01-01T00:00:00"}""");
         using var game = AtTheDoor(tablet, gold: 20);
         (StartedGame.Player.socialId, LoginTypes.Stored) = ("ada", LoginType.Facebook);
         MsgRequestShowUI? question = null;
