@@ -140,6 +140,16 @@ public sealed class CardTests : PlayerScreens
 
     void Wait(double days) => screens.DeviceClock.Turn(screens.DeviceClock.GetUtcNow().AddDays(days));
 
+    [Theory]
+    [InlineData(PremiumCardData.Premium, 0), InlineData(PremiumCardData.Super, 1)]
+    public void The_patrol_is_hurried_on_more_often_for_as_long_as_a_card_says_so(string card, int bonus)
+    {
+        DataHelper.PurchasePremiumCard(DataManager.Instance, card);
+        Assert.Equal(bonus, DataHelper.GetAllQuickClaimPatrolBonus(DataManager.Instance));
+        Wait(31);
+        Assert.Equal(0, DataHelper.GetAllQuickClaimPatrolBonus(DataManager.Instance));
+    }
+
     [Fact]
     public void A_card_that_is_over_goes_with_the_day()
     {
