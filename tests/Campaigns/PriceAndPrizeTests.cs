@@ -75,6 +75,22 @@ public sealed class PriceAndPrizeTests : IDisposable
         Assert.Equal((grant.Rolled[0].Shown[0], piece), (grant.Details.Single().Shown, grant.Details[0].Reward.equipment));
     }
 
+    [Theory]
+    [InlineData("gold*40 RandomSoultone*3 Random_Shard_Element*2", 3)]
+    [InlineData("RandomSoultone*3 Random_Shard_Element*2", 2)]
+    public void What_is_left_of_a_campaign_waits_until_the_last_of_its_letters_is_taken(string items, int letters)
+    {
+        var (post, box) = (new HvMailSettlement(texts: null, log: null), SmallGame.Player.mailBoxData);
+        post.Deliver(new("fair's end", "fair", "", Read(items)));
+        Assert.Equal(letters, box.listMails!.Select(static letter => letter.id).Distinct().Count());
+        for (; letters > 0; letters--)
+        {
+            Assert.Equal((letters, true), (box.listMails!.Count, post.IsWaiting("fair's end")));
+            box.listMails.RemoveAt(0);
+        }
+        Assert.Equal((true, false), (post.HasDelivered("fair's end"), post.IsWaiting("fair's end")));
+    }
+
     [Fact]
     public void What_can_be_given_comes_and_nobody_is_told_of_the_rest()
     {

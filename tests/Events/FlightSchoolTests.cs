@@ -39,6 +39,16 @@ public sealed class FlightSchoolTests : PlayerScreens
     }
 
     [Fact]
+    public void A_present_that_is_asked_for_too_early_stays_until_its_stage_is_won()
+    {
+        var present = School.Data.RewardData[0];
+        Story.currentMap = present.ItemData.StageRequiredToClaim;
+        Assert.Equal((0, false), (present.Take().Result.Count, present.IsClaimed));
+        Story.currentMap++;
+        Assert.Equal((true, true, 0), (present.Take().Result.Count > 0, present.IsClaimed, present.Take().Result.Count));
+    }
+
+    [Fact]
     public void Presents_that_wait_are_taken_with_one_tap()
     {
         Story.currentMap = School.Data.RewardData[2].ItemData.StageRequiredToClaim + 1;

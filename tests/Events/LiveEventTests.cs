@@ -212,6 +212,24 @@ public sealed class LiveEventTests : PlayerScreens
     }
 
     [Fact]
+    public void Five_ships_wait_in_a_relay_and_do_so_again_the_next_time()
+    {
+        foreach (var ship in DataManager.Instance.mountData.listMountDetail) ship.hasSummoned = true;
+        var (relay, starts) = (new DungeonEvent_01_Data { timeToInActive = DateTimeHelper.Instance.GetTimeNow().AddDays(1) }, 0);
+        List<IMountInfo.MountType> all = [.. SkyRelayBattle.Others.Select(static ship => ship.mountType)];
+        for (var visit = 0; visit < 2; visit++)
+        {
+            InterchangeEventPanelController.Show(relay, () => starts++);
+            screens.Run(1);
+            var panel = Open!.SceneObject.Need<InterchangeEventPanelController>();
+            for (var tap = 0; tap < 7 && visit == 0; tap++) Tap(panel.others.SceneObject.Children[0].Need<Button>());
+            Tap(panel.ready);
+            Assert.Equal(all.Take(5), relay.listMountInterChange);
+        }
+        Assert.Equal(2, starts);
+    }
+
+    [Fact]
     public void Who_sees_the_event_end_that_he_has_just_flown_is_told_his_place()
     {
         OpenTheWoods(TimeSpan.FromSeconds(20));

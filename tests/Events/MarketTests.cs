@@ -140,5 +140,8 @@ public sealed class MarketTests : IDisposable
         Assert.Equal(packs[0].UsualDiamonds * 2, Diamonds());
         Assert.True(handler.VerifyBeforeClaim(bought));
         Assert.Equal((packs[0].UsualDiamonds * 13 / 10, packs[1].UsualDiamonds * 2), (Diamonds(), packs[1].DiamondsNow));
+        BackendServices.FakeDefaultKey(RemoteConfigKey.kValueMetaEventDoubleFirstBuyDiamond, """[{"eventId":"twice","timeExpire":"2001-01-01","isActive":0}]""");
+        game.Host.Finish(SmallGame.Player.TaskInitEventData());
+        Assert.Equal(packs[1].UsualDiamonds * 13 / 10, packs[1].DiamondsNow);
     }
 }

@@ -173,8 +173,8 @@ public sealed class PiggyBankTests : PlayerScreens
     [Fact]
     public void Videos_fill_it_as_often_as_the_day_allows()
     {
-        for (var i = 0; i < 10; i++) Assert.True(Purse.OnWatchedAdsPiggyBank());
-        Assert.Equal((false, 200), (Purse.OnWatchedAdsPiggyBank(), Purse.CurrentPiggyBankSpent));
+        for (var i = 0; i < 10; i++) Assert.Equal((true, true), (Purse.CanWatchAdToGetPiggyBankPoints, Purse.OnWatchedAdsPiggyBank()));
+        Assert.Equal((false, false, 200), (Purse.CanWatchAdToGetPiggyBankPoints, Purse.OnWatchedAdsPiggyBank(), Purse.CurrentPiggyBankSpent));
     }
 
     [Theory]

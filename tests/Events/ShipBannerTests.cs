@@ -78,4 +78,16 @@ public sealed class ShipBannerTests : IDisposable
         game.Host.Finish(banner.TaskValidateDataOnInActive());
         Assert.Equal([Pellit_01], SmallGame.Rules.PersonalizedMountGacha.GetListQualifiedMounts(Hangar));
     }
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void An_old_acquaintance_comes_as_soon_as_its_chapter_is_reached(int missing, bool comes)
+    {
+        SmallGame.Player.storyModeData.currentMap = 60;
+        SmallGame.Rules.Put("personal-banner", new SOPersonalizedMountGacha { _stageUnlock = SmallGame.Player.storyModeData.currentStage + missing, _rarityFilters = [MountGradeRarity.R] });
+        Hangar.GetMountDetail(Pellit_01)!.hasSummoned = true;
+        Announce(MetaEventPersonalizedMountBanner.Event, """ "dropRates":[79,20,1],"fullMountDropRates":[79,20,1],"maxPity":30 """);
+        Assert.Equal(comes, MetaEventPersonalizedMountBanner.Event.IsOpen);
+    }
 }

@@ -47,18 +47,21 @@ public sealed class TeaWeekendTests : PlayerScreens
     }
 
     [Theory]
-    [InlineData(0, "waits waits locked", true)]
-    [InlineData(1, "taken waits locked", true)]
-    [InlineData(2, "taken taken locked", false)]
-    public void The_table_marks_what_waits_and_what_was_taken(short taken, string days, bool canTake)
+    [InlineData(2, 0, "waits waits locked", true, true)]
+    [InlineData(2, 1, "taken waits locked", true, true)]
+    [InlineData(2, 2, "taken taken locked", true, false)]
+    [InlineData(3, 2, "taken taken waits", false, true)]
+    [InlineData(3, 3, "taken taken taken", false, null)]
+    public void The_table_marks_what_waits_and_what_was_taken(int came, short taken, string days, bool isMoreLocked, bool? canTake)
     {
-        ComeBy("01-08", "01-09");
+        ComeBy([.. new[] { "01-08", "01-09", "01-10" }.Take(came)]);
         Data.ReceiveRewardCount = taken;
         HappyHourWeekend.Show(static () => { });
         screens.Run(1);
         var table = World.Current.Find<HappyHourWeekend>()!;
+        Assert.Equal((isMoreLocked, canTake is null), (table._specialReward._lockObject.IsActive, table._congratulationObject.IsActive));
         Assert.Equal((days, canTake), (string.Join(' ', table._weekendReward.Select(static day =>
-            $"{(day.reward.Cell.isTaken ? "taken" : "")}{(day.chosen.IsActive ? "waits" : "")}{(day._lockObject.IsActive ? "locked" : "")}")), table.claimAll.interactable));
+            $"{(day.reward.Cell.isTaken ? "taken" : "")}{(day.chosen.IsActive ? "waits" : "")}{(day._lockObject.IsActive ? "locked" : "")}")), table.claimAll.IsActive ? table.claimAll.interactable : null));
     }
 
     [Fact]

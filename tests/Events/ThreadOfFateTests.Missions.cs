@@ -28,8 +28,23 @@ public sealed partial class ThreadOfFateTests
         Missions.InstallTree();
         Finish(Missions.ListActiveNode.Single());
         // Here the ways are longer, and can be gone side by side.
+        Assert.False(Missions.Decides(Missions.ListActiveNode[0]));
         Finish(Missions.ListActiveNode[0]);
         Assert.Equal([(0, 1), (2, 0)], Missions.ListActiveNode.Select(static node => (node.Placement.Slot, node.Placement.NodeIndex)));
+    }
+
+    [Fact]
+    public void The_player_is_asked_before_he_closes_a_way_that_he_could_still_go()
+    {
+        Missions.InstallTree();
+        for (; Missions.ListActiveNode.Count == 1; Finish(Missions.ListActiveNode[0])) Assert.False(Missions.Decides(Missions.ListActiveNode[0]));
+        ThreadOfFateNodeData[] ways = [.. Missions.ListActiveNode];
+        foreach (var way in ways)
+        {
+            Assert.True(Missions.Decides(ways[0]));
+            Do(way);
+        }
+        Assert.False(Missions.Decides(ways[0]));
     }
 
     [Fact]

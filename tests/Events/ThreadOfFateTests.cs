@@ -174,6 +174,30 @@ public sealed partial class ThreadOfFateTests : IDisposable
     }
 
     [Fact]
+    public void Points_for_the_pass_are_sold_up_to_its_last_level_and_only_while_the_event_is_on()
+    {
+        var pass = Reached._threadOfFateEventPassData;
+        Purse.diamond = 1_000_000;
+        while (!pass.IsMaxLevel) Assert.NotNull(pass.BuyPoints().Make());
+        var left = Purse.diamond;
+        Assert.Equal((null, left), (pass.BuyPoints().Make(), Purse.diamond));
+        StartOn("2027-05-10");
+        left = Purse.diamond;
+        Assert.Equal((false, null, left), (pass.IsMaxLevel, pass.BuyPoints().Make(), Purse.diamond));
+    }
+
+    [Theory]
+    [InlineData("2027-03-30", -1, false)]
+    [InlineData("2027-03-30", 0, true)]
+    [InlineData("2027-05-10", 0, false)]
+    public void It_is_open_to_who_has_come_far_enough_in_the_story(string day, int beyond, bool isOpen)
+    {
+        SmallGame.Player.storyModeData.currentMap = ThreadOfFateSeason.Current.requiredStageUnlock + beyond;
+        StartOn(day);
+        Assert.Equal(isOpen, MetaEvent_ThreadOfFateData.Event.IsOpen);
+    }
+
+    [Fact]
     public void The_pass_gives_each_reward_once_and_the_others_to_who_has_bought_it()
     {
         var pass = Reached._threadOfFateEventPassData;

@@ -76,12 +76,14 @@ public sealed class LeagueSeasonTests : IDisposable
     public void Before_the_plan_begins_the_elements_take_turns()
     {
         var league = SmallGame.Player.leaderboardDataV2;
-        ICharacterController.Element[] seen = [.. Enumerable.Range(0, 4).Select(week =>
+        BackendServices.FakeDefaultKey(kLeagueSeasonMetaBoost, Plan);
+        (ICharacterController.Element, float)[] seen = [.. Enumerable.Range(0, 4).Select(week =>
         {
             league.endTimeFromServer = LeaderboardDataV2.startEndlessTimeStamp + week * LeaderboardDataV2.offsetEndlessTimeDurationEachSeason;
-            return Season.GetCurrentElementBoost();
+            return (Season.GetCurrentElementBoost(), Season.GetBoostData().boostShip[0].boostDmg);
         })];
-        Assert.Equal([water, wood, fire, water], seen);
+        // Each has the ships of its element; for fire there is only the table's.
+        Assert.Equal([(water, 0.2f), (wood, 0.1f), (fire, 0.3f), (water, 0.2f)], seen);
     }
 
     [Theory]

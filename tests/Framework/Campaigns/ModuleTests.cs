@@ -195,6 +195,20 @@ public sealed partial class ModuleTests
           "scoring": { "mode": "hpBarChest", "hpBarChest": { "items": [{ "itemId": "cheer", "base": 5, "increment": 2, "max": 10, "score": true }] } } }
         """;
 
+    [Fact]
+    public void A_boss_that_is_gone_in_the_middle_of_the_day_makes_way_for_the_next_but_not_in_a_battle()
+    {
+        var gone = 0;
+        var threat = new BossThreat(new() { BossPool = new() { BossIds = [7, 8, 9], LoopMode = BossPool.Sequential } }, null, boss => boss != gone);
+        Assert.Equal((true, false, 7), (threat.ApplyDay(1), threat.ApplyDay(1), threat.BossId));
+        threat.Save.IsInBattle = true;
+        gone = 7;
+        Assert.Equal((false, 7), (threat.ApplyDay(1), threat.BossId));
+        threat.Save.IsInBattle = false;
+        Assert.Equal((true, false, 8), (threat.ApplyDay(1), threat.ApplyDay(1), threat.BossId));
+        Assert.Equal((true, 9), (threat.ApplyDay(2), threat.BossId));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -301,6 +315,22 @@ public sealed partial class ModuleTests
         ring.End(isCompleted: true);
         fair.Finish(battle);
         Assert.Equal((8, 1, 5L), (boss.State.BossId, boss.State.FreeLeft, boss.State.Score));
+    }
+
+    [Fact]
+    public void A_campaign_waits_for_the_battle_that_is_fought_for_it_when_it_ends()
+    {
+        var ring = new RingMaster();
+        var campaign = Campaign(Node("one", "boss_fight", Ring, BossFightModule.SchemaVersion)).Replace("""{ "itemId": "cheer" }""", """{ "itemId": "cheer", "onExpire": { "convertTo": "gold", "rate": 2 } }""", StringComparison.Ordinal);
+        using var fair = new PlayedCampaigns(null, campaign) { Gameplay = ring }.Start();
+        Assert.True(fair.At<BossFightModule>("one").StartBattle().IsSuccess);
+        var battle = fair.At<BossFightModule>("one").PlayBattleAsync();
+        fair.Wait(7 * Day);
+        fair.Bus.Publish(new BossBattleEndedEvent(1, 7, 1500, 1, IsQuit: false));
+        ring.End(isCompleted: true);
+        fair.Finish(battle);
+        fair.Wait(2 * Moment);
+        Assert.Equal((null, 10L), (fair.Campaign(), fair.Inventory.GetAmount("gold")));
     }
 
     [Theory]
