@@ -39,13 +39,13 @@ public sealed class FlightSchoolTests : PlayerScreens
     }
 
     [Fact]
-    public void A_present_that_is_asked_for_too_early_stays_until_its_stage_is_won()
+    public async Task A_present_that_is_asked_for_too_early_stays_until_its_stage_is_won()
     {
         var present = School.Data.RewardData[0];
         Story.currentMap = present.ItemData.StageRequiredToClaim;
-        Assert.Equal((0, false), (present.Take().Result.Count, present.IsClaimed));
+        Assert.Equal((0, false), ((await present.Take()).Count, present.IsClaimed));
         Story.currentMap++;
-        Assert.Equal((true, true, 0), (present.Take().Result.Count > 0, present.IsClaimed, present.Take().Result.Count));
+        Assert.Equal((true, true, 0), ((await present.Take()).Count > 0, present.IsClaimed, (await present.Take()).Count));
     }
 
     [Fact]

@@ -181,6 +181,8 @@ public sealed partial class ThreadOfFateTests : IDisposable
         while (!pass.IsMaxLevel) Assert.NotNull(pass.BuyPoints().Make());
         var left = Purse.diamond;
         Assert.Equal((null, left), (pass.BuyPoints().Make(), Purse.diamond));
+        // With it comes the reward at the end of the row.
+        Assert.NotEmpty(pass.Claim(ThreadOfFateSeason.Current.Pass.AllLevels.Count() - 1, isPremium: false));
         StartOn("2027-05-10");
         left = Purse.diamond;
         Assert.Equal((false, null, left), (pass.IsMaxLevel, pass.BuyPoints().Make(), Purse.diamond));

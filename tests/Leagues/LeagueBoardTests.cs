@@ -59,6 +59,16 @@ public sealed class LeagueBoardTests : IDisposable
         Assert.Equal(999, SmallGame.Player.bestScoreInWeek2);
     }
 
+    [Theory]
+    [InlineData(119, 15)]
+    [InlineData(120, 15)]
+    [InlineData(121, 14)]
+    public void A_rival_is_passed_by_who_has_more_and_not_as_many_points(int score, int rank)
+    {
+        SmallGame.Player.bestScoreInWeek2 = score;
+        Assert.Equal(rank, Load("a", Rivals(16)).Find(static row => row.isMe)!.rank);
+    }
+
     [Fact]
     public void Players_of_the_last_board_fill_up_the_next_unless_they_are_banned()
     {
