@@ -81,6 +81,7 @@ public sealed class LuckyWheelTests : PlayerScreens
         screens.Run(0.1f);
         Assert.Equal(ButtonKind.Quiet, wheel.btnSpinDiamond.kind);
         wheel.OnButtonSpinDiamondClicked();
+        Assert.Null(Wheel.Turn().Make());
         Assert.Equal((20_000, 1), (Purse.gold, Wheel.numberOfFreeRoll));
     }
 

@@ -12,11 +12,12 @@ public sealed class BattleBoxTests
         var player = DataManager.Instance;
         var boxes = new WaveAdditionalRewardController();
         Assert.False(boxes.CanDropAdditionReward);
-        player.storyModeData.currentMap = 5;
+        player.storyModeData.currentMap = 4;
         Assert.True(boxes.CanDropAdditionReward);
+        player.storyModeData.currentMap = 9;
         Assert.Equal(PowerUps.VideoBox, boxes.GetAdditionalReward());
 
-        player.storyModeData.currentMap = 12;
+        player.storyModeData.currentMap = 10;
         Assert.Equal(PowerUps.Gachapon, boxes.GetAdditionalReward());
         var run = 0;
         for (var i = 0; i < 60; i++)

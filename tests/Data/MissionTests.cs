@@ -79,6 +79,16 @@ public sealed class MissionTests : IDisposable
         Assert.Equal(((best, 1000), isDone), (StepsOf(2001), Missions.DailyMissions[1].IsCompleted));
     }
 
+    [Theory]
+    [InlineData(30, false, 30)]
+    [InlineData(30, false, 30, 20)]
+    [InlineData(20, true, 30, 20)]
+    public void What_the_player_has_counts_and_less_only_where_it_must(int counted, bool isForced, params int[] values)
+    {
+        foreach (var value in values) MessageBroker.Default.Publish(new MsgOrderedMissionSet(CollectGold, value, isForced));
+        Assert.Equal(counted, Missions.DailyMissions[2].currentValue);
+    }
+
     [Fact]
     public void Signing_in_again_keeps_the_days_missions_and_the_next_day_brings_new_ones()
     {
@@ -107,6 +117,16 @@ public sealed class MissionTests : IDisposable
         Wait(7 * 24);
         Did(KillBoss, 4);
         Assert.Equal((4, 5), second.GetRequirement());
+    }
+
+    [Theory]
+    [InlineData(1, 3028), InlineData(12, 3028), InlineData(13, 3027)]
+    public void Of_two_missions_each_player_has_the_one_that_fits_his_level(int level, int mission)
+    {
+        GameInformation.instance.ListMissionConfig.listWeeklyBattlePassMission[0] = new(1, [new() { id = 3027, type = KillBoss }, new() { id = 3028, type = KillBoss }], [], []);
+        (SmallGame.Player.playerData.level, Season.dateStart) = (level, default);
+        SmallGame.Player.ValidatePreSeasonPassData();
+        Assert.Equal(mission, Assert.Single(Missions.CurrentWeeklyMissions[0]).missionId);
     }
 
     [Theory]

@@ -201,6 +201,8 @@ public sealed class PetUpgradeTests : IDisposable
         Assert.Equal((isMarked, calls), (pet.CanEvolve(), pet.CanGrow()));
         // At any other level it wants to eat, but nobody who isn't there for that.
         pet.level = 9;
+        // A bun that never ate is not enough for a level.
+        Add(PetFoodExp);
         Assert.False(pet.CanEvolve() || pet.CanGrow());
         Add(PetFoodExp, level: 5);
         Assert.True(pet.CanGrow());

@@ -148,10 +148,13 @@ public sealed class PlayerTests : IDisposable
     [InlineData(ETransactionState.PurchaseFailed), InlineData(ETransactionState.PurchaseSucceeded)]
     public void A_purchase_that_is_over_and_was_left_behind_makes_room_for_the_next(ETransactionState end)
     {
-        var first = new InAppPurchaseTransaction("a");
+        InAppPurchaseTransaction first = new("a"), next = new("a");
+        first.UpdateRewards([WSRewardSerializeData.CreateItemReward(ItemInfo.ItemID.diamond, 5)]);
+        next.UpdateRewards([WSRewardSerializeData.CreateItemReward(ItemInfo.ItemID.diamond, 7)]);
         first.UpdateState(end);
         player.TryAddOrUpdateTransaction(first);
-        player.TryAddOrUpdateTransaction(new("a"));
-        Assert.True(Assert.Single(player._pendingTransactions!).IsOpen);
+        player.TryAddOrUpdateTransaction(next);
+        var saved = Assert.Single(player._pendingTransactions!);
+        Assert.Equal((true, 7), (saved.IsOpen, Assert.Single(saved.SerializeRewardData!).Quantity));
     }
 }

@@ -83,6 +83,14 @@ public sealed class EquipmentUpgradeTests : IDisposable
     }
 
     [Theory]
+    [InlineData(10, 0), InlineData(11, 1), InlineData(12, 0)]
+    public void Only_the_twelfth_level_is_a_feat(int level, int counted)
+    {
+        Assert.True(Add(level: level).Upgrade([.. Enumerable.Range(0, 5).Select(static _ => Add(rarity: Rarity.Legendary_2, level: 18))]).upgradeSuccessfully);
+        Assert.Equal(counted, Player.achievementData.All.Where(static one => one.GetAchievementInfo()!.type == AchievementValueType.UpEquipmentTo12).Max(static one => one.currentValue));
+    }
+
+    [Theory]
     [InlineData(2, Rarity.Magical, 2, Rarity.Magical)]
     [InlineData(5, Rarity.Common, 1, Rarity.Magical)]
     [InlineData(17, Rarity.Legendary_2, 6, Rarity.Legendary_2)]

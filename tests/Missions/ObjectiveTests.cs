@@ -64,6 +64,15 @@ public sealed class ObjectiveTests : IDisposable
         Assert.Equal((expected, expected > 0 ? 1 : 0), (mission.Progress, told.Count));
     }
 
+    [Theory]
+    [InlineData(ObjectiveVazaruda.EVazarudaUpgradeType.LevelUp, 5), InlineData(ObjectiveVazaruda.EVazarudaUpgradeType.Evolve, 3)]
+    public void Levels_or_stars_that_a_ship_has_already_count(ObjectiveVazaruda.EVazarudaUpgradeType upgrade, int progress)
+    {
+        var ship = SmallGame.Player.mountData.currentMountDetail;
+        (ship.level, ship.levelEvolution) = (5, 3);
+        Assert.Equal(progress, Start(new VazarudaUpgradeFixedMountObjective { _targetMount = ship.mountType, _upgradeType = upgrade, _targetLevel = 9 }).Progress);
+    }
+
     [Fact]
     public void Missions_pay_once_and_groups_of_one_name_become_one()
     {

@@ -41,11 +41,13 @@ public sealed class CashShopTests : IDisposable
         var shop = new WSCashShopInfo
         {
             goldPacks = [new() { goldObscured = 100 }, new() { goldObscured = 900 }],
+            wingPacks = [new() { wingObscured = 10 }, new() { wingObscured = 50 }],
             diamondPacks = [Diamonds("a", 200), Diamonds("b", 240), Diamonds("c", 900)],
         };
         Assert.Equal([100, 900, 900], new[] { 99, 100, 5000 }.Select(amount => shop.FindBestGoldPack(amount)!.gold));
         Assert.Equal(["b", "c", "c"], new[] { 100, 240, 5000 }.Select(amount => shop.FindBestDiamondPack(amount)!.packageId));
-        Assert.Null(shop.FindBestStaminaPack(1));
+        Assert.Equal([10, 50, 50], new[] { 9, 10, 5000 }.Select(amount => shop.FindBestStaminaPack(amount)!.wing));
+        Assert.Null(new WSCashShopInfo().FindBestStaminaPack(1));
 
         static WSDiamondPack Diamonds(string id, int count) => new() { packageId = id, rewards = [new(vipPoint, 500), new(diamond, count)] };
     }

@@ -199,6 +199,19 @@ public sealed class DailyShopTests : PlayerScreens
     }
 
     [Theory]
+    [InlineData(0, "5 for 20: 0")]
+    [InlineData(1, "5 for 20: 1")]
+    [InlineData(2, "3 for 10: 1, 5 for 20: 1")]
+    public void What_an_older_save_had_sold_out_is_not_sold_again(int left, string offers)
+    {
+        var old = new DailyShopItemData
+        {
+            listItems = [new(ItemInfo.ItemID.diamond, 3), new(ItemInfo.ItemID.diamond, 5)], listPrices = [new(Currency.gold, 10), new(Currency.gold, 20)], numberOfPacks = left, maxPacks = 2,
+        };
+        Assert.Equal(offers, string.Join(", ", old.ToSlot().Items.Select(static one => $"{one!.Data.Quantity} for {one.Price.price}: {one.CountBuyLeft}")));
+    }
+
+    [Theory]
     [InlineData(0)]
     [InlineData(30)]
     [InlineData(99)]

@@ -39,6 +39,17 @@ public sealed class ShopPanelTests : PlayerScreens
         Assert.Equal((79, 2999), (Purse.diamond, Purse.gold));
     }
 
+    [Theory]
+    [InlineData(-1, false), InlineData(0, true)]
+    public void The_shop_leads_to_the_wheel_from_the_level_on_that_opens_it(int beyond, bool isOpen)
+    {
+        Purse.level = GameInformation.instance.luckyWheelUnlockLevel + beyond;
+        var (strip, buttons) = (screens.Show(SpecialPackController.Strip()), new List<TextButton>());
+        screens.Run(0.4f);
+        strip.SceneObject.GetAll(buttons);
+        Assert.Equal(isOpen, buttons.Find(static button => button.text == Texts.Get("Shop/Turn"))!.interactable);
+    }
+
     [Fact]
     public void Common_supplies_are_not_for_sale_and_one_of_some_kind_is_free_every_eight_hours()
     {
