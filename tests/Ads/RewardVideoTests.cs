@@ -1,3 +1,4 @@
+using Halvane.Engine.Screens;
 using Halvane.Framework;
 using static Halvane.Game.ItemInfo.ItemID;
 
@@ -61,6 +62,26 @@ public sealed class RewardVideoTests : PlayerScreens
         screens.Run(1.5f);
         Assert.True(showing.IsCompleted);
         Assert.Equal(outcome, await showing);
+    }
+
+    [Fact]
+    public void Videos_bring_soul_stones_as_often_as_a_day_allows()
+    {
+        var ship = Player.mountData.GetMountDetail(IMountInfo.MountType.Pellit_04)!;
+        ship.ForcedSummon(sendNotification: false);
+        var (before, each, most) = (ship.soulStone, ship.myInfo.CurrentAdsUnlockData.NumShardsPerAds, DataHelper.GetRemainAdsGainShardToday(ship));
+        var films = 0;
+        for (var i = 0; i < most + 1; i++)
+        {
+            reel.End = null;
+            ShipVideos.WatchForShards(ship);
+            screens.Run(0.2f);
+            if (reel.End is null) continue;
+            films++;
+            reel.End(AdEnd.Watched);
+        }
+        Assert.Equal((true, most, before + most * each), (most * each > 0, films, ship.soulStone));
+        Assert.Equal(Texts.Get("Error/AdRefreshTomorrow"), Toasts.Said);
     }
 
     [Fact]

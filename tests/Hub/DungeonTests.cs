@@ -144,6 +144,23 @@ public sealed class DungeonTests : PlayerScreens
         Assert.Equal((false, 20), (SceneLoader.Instance.IsLoading, Purse.staminaInfo.stamina));
     }
 
+    /// <param name="battles">What the day has left.</param>
+    /// <param name="ofShip">What the ship has left of it.</param>
+    [Theory]
+    [InlineData(1, 1, 10, true, false)]
+    [InlineData(0, 1, 9, false, true)]
+    [InlineData(0, 1, 10, false, false)]
+    [InlineData(1, 0, 9, false, true)]
+    [InlineData(1, 0, 10, false, false)]
+    public void The_days_last_battle_can_be_flown_and_its_last_refill_be_bought(int battles, int ofShip, int bought, bool flies, bool isOffered)
+    {
+        (dungeon.Data.TodayAttempt, Own.todayLimit) = (battles, dungeon.Data.GetRemainingLimit(Ship) - ofShip);
+        (battles == 0 ? ref dungeon.Data.TodayDailyAttemptRefillCount : ref Own.todayDailyLimitRefillCount) = bought;
+        Assert.Equal(flies, UIShipDungeonV2_Controller.MayFly(Ship));
+        screens.Run(0.4f);
+        Assert.Equal((isOffered, flies || isOffered), (Dialog is not null, Toasts.Said != Texts.Get("ShipDungeonV2/PaidRefill")));
+    }
+
     [Fact]
     public void A_stage_names_the_monsters_that_come_today()
     {

@@ -133,6 +133,7 @@ public sealed class GoldenTombTests : PlayerScreens
     public void The_way_leads_from_a_floor_to_its_battle()
     {
         Win(0);
+        Purse.staminaInfo.stamina = 3;
         var screen = Visit();
         Assert.Equal(["Floor 2", "Floor 1"], Cells().Select(static cell => cell._textFloorLevel.text));
         screens.Tap(Cells()[1].open);
@@ -140,7 +141,7 @@ public sealed class GoldenTombTests : PlayerScreens
         screens.Tap(World.Current.Find<UIPanelMapButtons>()!._btnStart);
         screens.Frame(3);
         Assert.True(SceneLoader.Instance.IsLoading);
-        Assert.Equal((0, 17, GameSetting.GamePlayMode.GoldenTomb), (tomb.SelectedFloorIndex, Purse.staminaInfo.stamina, GameSetting.gamePlayMode));
+        Assert.Equal((0, 0, GameSetting.GamePlayMode.GoldenTomb), (tomb.SelectedFloorIndex, Purse.staminaInfo.stamina, GameSetting.gamePlayMode));
         Assert.Same(tomb.Data.GetMapInfoAtFloor(0), tomb.SelectedMapInfo);
         Assert.True(screen.IsVisible);
     }

@@ -70,6 +70,10 @@ public sealed class PetScreenTests : PlayerScreens
         Tap(bee);
         Tap(Detail.ButtonController.equip);
         Assert.Equal((bee, EPetInventoryMode.Normal), (Pets.currentPetOnLeftDetail, Room.CurrentPetInventoryMode));
+
+        Tap(Room.rightBase.button);
+        Tap(Detail.ButtonController.equip);
+        Assert.Equal((bee, null), (Pets.currentPetOnLeftDetail, Pets.currentPetOnRightDetail));
     }
 
     [Fact]
@@ -152,6 +156,30 @@ public sealed class PetScreenTests : PlayerScreens
         Tap(Detail.ButtonController.main);
         Assert.Contains(twin.myInfo.PetName, Open!.SceneObject.Need<PopupNewDialogController>()._textMessage.text);
         Assert.Contains(twin, Pets.listPetDetail);
+    }
+
+    [Theory]
+    [InlineData(200, true)]
+    [InlineData(199, false)]
+    public void A_pet_of_three_stars_keeps_two_skills_while_it_learns_a_new_one(int diamonds, bool learns)
+    {
+        var (fox, bun) = (Add(Pet_14), Add(PetFoodSkill));
+        fox.levelEvolution = 3;
+        fox.passiveSkills = [.. fox.myInfo.poolSkill.Take(3).Select(static (skill, slot) => new PassiveSkillDetail(new WSPassiveSkillDetail { type = skill, level = 2 }, slot))];
+        IPassiveSkillInfo.Type[] before = [.. Known()];
+        Enter();
+        Purse.diamond = diamonds;
+        Internet.Current.Network = new Outside.OutsideNetwork(isHeadless: true);
+        Tap(fox);
+        Tap(Detail.tabs.Toggles[2]);
+        foreach (var skill in Detail.SceneObject.GetBelow<UIPetDetailUpgrade_SkillReroll_Controller>()!.skills[..3]) Tap(skill.Button);
+        Tap(bun);
+        Tap(Detail.ButtonController.main, wait: 4);
+        Assert.Equal(before[..2], Known().Take(2));
+        Assert.Equal(learns, Open is null);
+        Assert.Equal((learns, !learns, learns ? 0 : diamonds), (!before.Contains(Known().Last()), Pets.listPetDetail.Contains(bun), Purse.diamond));
+
+        IEnumerable<IPassiveSkillInfo.Type> Known() => fox.passiveSkills.Select(static skill => skill.myType);
     }
 
     [Fact]

@@ -59,6 +59,22 @@ public sealed class GiftCodeTests : PlayerScreens
     }
 
     [Fact]
+    public void A_gift_that_the_server_cannot_be_told_of_is_not_to_be_had_again()
+    {
+        var server = ((OutsideNetwork)Internet.Current.Network!).GameServer;
+        server.Manner = Manner.Wrong;
+        ReceivedGifts.Note("KITESANDCAKE");
+        screens.Run(2);
+        server.Manner = Manner.Right;
+        var diamonds = Purse.diamond;
+        Assert.Null(Submit("KITESANDCAKE"));
+        Assert.Equal((diamonds, true), (Purse.diamond, ReceivedGifts.Has("KITESANDCAKE")));
+        ReceivedGifts.Tell().Forget();
+        screens.Run(2);
+        Assert.False(ReceivedGifts.Has("KITESANDCAKE"));
+    }
+
+    [Fact]
     public void A_server_that_says_nothing_of_the_purse_leaves_it_alone()
     {
         Purse.diamond = 7;
