@@ -383,7 +383,7 @@ public sealed class ResultScreenTests : IDisposable
 
     [Theory]
     [InlineData(1400, "1,400 of 3,900 points")]
-    [InlineData(4000, "4,000 of 9,600 points")]
+    [InlineData(3900, "3,900 of 9,600 points")]
     public void Where_only_the_score_counts_a_defeat_says_what_it_lacked(int score, string told)
     {
         GameSetting.gamePlayMode = GameSetting.GamePlayMode.ShipDungeon;
@@ -483,7 +483,10 @@ public sealed class ResultScreenTests : IDisposable
         SeeAdverts();
         Player.storyModeData.currentMap = 4;
         Assert.Equal(0, Lose());
-        Player.storyModeData.currentMap = 5;
+        // Nor does anybody hear of what he cannot pay for.
+        (Player.playerData.gold, Player.storyModeData.currentMap) = (0, 5);
+        Assert.Equal(0, Lose());
+        Player.playerData.gold = 1_000_000;
         Assert.NotEqual(0, Lose());
         // As if it had been some minutes ago.
         var early = GameOverManager.TimeSinceLastTimeShowUpgrade -= 299;

@@ -163,6 +163,9 @@ public sealed class ResultTests : IDisposable
         var leagues = GameInformation.instance.leagueInfo.seasonV2PrizeInfos.prizes;
         (Player.leaderboardDataV2.currentLeagueRank, Player.bestScoreInWeek2) = (leagues[0].id, leagues[1].minScore + more);
         Assert.Equal(isReached, GameOverPanelData.IsLeagueUp);
+        var told = host.World.Add(RunStandingRow.View().SceneObject).Need<RunStandingRow>();
+        told.Show(RunStanding.Of([new() { score = 1, rank = 1, playerId = Player.playerData.UserId }], leagues[1].minScore + more, hasLeagues: true));
+        Assert.Equal(isReached ? ("New league", leagues[1].myName) : ($"To {leagues[1].myName}", "1"), (told.league.text, told.toLeague.text));
     }
 
     [Theory]

@@ -135,6 +135,21 @@ public sealed class ReviveTests : IDisposable
         Assert.Equal((false, 0), (Offer.btn_ReviveByVideoAds.IsActive, Revives.DiamondNeedToRevive));
     }
 
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(0, true)]
+    public void The_super_card_spares_its_owner_so_many_videos_a_day(int left, bool needsVideo)
+    {
+        DataManager.Instance.storyModeData.currentMap = 5;
+        DataHelper.PurchasePremiumCard(DataManager.Instance, PremiumCardData.Super);
+        Player.usedFreeReviveSkipRvCount = GameInformation.instance.freeAdsRevivePerDay - left;
+        Fall();
+        Assert.Equal(needsVideo, Offer.btn_ReviveByVideoAds.icon.SceneObject.IsActive);
+        Offer.btn_ReviveByVideoAds.Tapped!();
+        videos[0].Rewarded();
+        Assert.True(PanelAskForReviveController.IsForceShowRv);
+    }
+
     [Fact]
     public void Cards_spare_so_many_videos_a_day_and_then_they_are_seen()
     {
@@ -176,10 +191,11 @@ public sealed class ReviveTests : IDisposable
         [
             new(5, new((int)ERevivePerkType.AttackUp, 0.1f)), new(6, new()), new(7, new((int)ERevivePerkType.AttackUp, 0.3f)),
         ];
-        var bonuses = new List<float>();
+        var (bonuses, promised) = (new List<float>(), new List<int>());
         for (var i = 0; i < 3; i++)
         {
             Fall();
+            promised.Add(Revives.GetRevivePerkList().Count);
             Revives.Revive();
             Revives.IncreaseReviveByAdsCount();
             Offer.Hide();
@@ -187,6 +203,8 @@ public sealed class ReviveTests : IDisposable
             bonuses.Add(Revives.BonusDamage);
         }
         Assert.Equal([0.1f, 0.1f, 0.3f], bonuses);
+        // Nobody is promised what he has.
+        Assert.Equal([1, 0, 1], promised);
         Assert.Equal(7, Revives.ReviveData.DiamondReviveCost(Revives.ReviveCount));
     }
 

@@ -62,6 +62,35 @@ public sealed class ShipStateTests
         Assert.Equal((2, true), (Ship.ListAllGun.Count, Ship.isUsingDoubleScore));
     }
 
+    [Fact]
+    public void Neither_gas_nor_ink_holds_a_ship_that_is_immune()
+    {
+        using var battle = TestBattle.InPeace();
+        foreach (var isImmune in new[] { true, false })
+        {
+            Ship.SetImmune(isImmune);
+            Ship.SetUpSilent();
+            Ship.SetUpShotSlowly();
+            Assert.Equal((!isImmune, !isImmune), (Ship.IsSilence, Ship.hasShotSlowly));
+        }
+    }
+
+    [Fact]
+    public void A_partner_loses_no_time_between_two_stages()
+    {
+        using var battle = TestBattle.InPeace();
+        var own = Ship;
+        PowerUps.Partner.Prototype.Need<ItemPartner>().ItemFunction(own);
+        own.SetUpDie();
+        Assert.True(battle.Host.RunUntil(() => Ship != own && Ship.currentState == IMountController.State.fly, atMost: 4));
+        var (partner, before) = (Ship, Fight.waveManager.currentState);
+        Fight.waveManager.currentState = WaveManager.State.ChangeStage;
+        battle.Run(40);
+        Assert.Equal(IMountController.State.fly, partner.currentState);
+        Fight.waveManager.currentState = before;
+        Assert.True(battle.Host.RunUntil(() => partner == null || partner.currentState != IMountController.State.fly, atMost: 40));
+    }
+
     sealed class Witness : Companion
     {
         public bool IsHeld;

@@ -59,6 +59,21 @@ public sealed partial class ThreadOfFateTests : IDisposable
         Assert.Equal(0, Reached.TotalTokenCollectInBattle);
     }
 
+    [Theory]
+    [InlineData(99, 0, null)]
+    [InlineData(100, 0, "From the next chapter of this event on it is 200.")]
+    [InlineData(200, 1, "More tomorrow.")]
+    public void Who_has_found_all_of_a_day_s_tokens_hears_when_there_are_more(int found, int chapter, string? told)
+    {
+        Event.DailyLimitDropTokenConfig = [100, 200];
+        (Reached.TotalTokenCollectInBattle, Reached._missionsData.Chapter) = (found, chapter);
+        new TokenCollectSection(3).CheckAndShowPopupLimitTokenDrop();
+        game.Host.Run(0.6f);
+        var text = World.Current.Find<PopupNewDialogController>()?._textMessage.text;
+        if (told is null) Assert.Null(text);
+        else Assert.EndsWith(told, text);
+    }
+
     [Fact]
     public void What_was_earned_and_not_taken_comes_home_at_the_end_also_for_who_was_away()
     {
