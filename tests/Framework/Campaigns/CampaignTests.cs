@@ -224,6 +224,19 @@ public sealed class CampaignTests
         Assert.Equal(25, later.Inventory.GetAmount("gold"));
     }
 
+    [Theory]
+    [InlineData("Feed", true, 1)]
+    [InlineData("RemoteConfig", true, 0)] // The feed has taken the place of an older list, and there is nothing to tell.
+    [InlineData("Debug", false, 0)]
+    public void A_list_ends_only_what_came_from_it_or_from_an_older_one(string origin, bool ends, int told)
+    {
+        using var fair = new PlayedCampaigns().Start();
+        GiveTickets(fair);
+        using var later = new PlayedCampaigns(fair.File.Replace("Feed", origin, StringComparison.Ordinal), PlayedCampaigns.Fair.Replace("\"fair\"", "\"other\"", StringComparison.Ordinal)).Start();
+        later.Wait(Moment);
+        Assert.Equal((ends, told), (later.Campaign() is null, later.Runtime.Results.Count));
+    }
+
     [Fact]
     public void A_campaign_that_vanishes_from_its_list_is_settled_at_once()
     {

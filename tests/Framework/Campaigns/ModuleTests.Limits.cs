@@ -310,6 +310,19 @@ public sealed partial class ModuleTests
         Assert.False(shop.Ledger.IsSoldOut(shop.Offers[0]));
     }
 
+    [Fact]
+    public void Who_has_watched_as_many_videos_as_a_pack_takes_by_now_needs_no_other()
+    {
+        using var fair = new PlayedCampaigns(null, Stall(videos: 2)) { Ads = new Cinema("+", skips: false) }.Start();
+        fair.Finish(fair.At<ShopModule>("one").PurchaseAsync("a"));
+        using var later = new PlayedCampaigns(fair.File, Stall(videos: 1)) { Ads = new Cinema("", skips: false) }.Start();
+        later.Wait(Moment);
+        later.Finish(later.At<ShopModule>("one").PurchaseAsync("a"));
+        Assert.Equal(5, later.Inventory.GetAmount("gold"));
+
+        static string Stall(int videos) => Campaign(Node("one", "shop", $$"""{ "items": [{ "id": "a", "ads": { "count": {{videos}} }, "rewards": [{ "itemId": "gold", "amount": 5 }] }] }"""));
+    }
+
     [Theory]
     [InlineData("gem", 5, "a test", 0)]
     [InlineData("fair:ticket", 1, "a test", 1)]

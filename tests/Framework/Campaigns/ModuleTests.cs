@@ -252,6 +252,7 @@ public sealed partial class ModuleTests
         Assert.True(boss.StartBattle().IsSuccess);
         _ = boss.PlayBattleAsync();
         fair.Bus.Publish(new BossBattleCheckpointEvent(3, 900, 1));
+        fair.Bus.Publish(new BossBattleCheckpointEvent(2, 9000, 20));
         using var later = new PlayedCampaigns(fair.File, Campaign(Node("one", "boss_fight", Ring, BossFightModule.SchemaVersion))).Start();
         Assert.Equal((36L, 1L), (later.Inventory.GetAmount("fair:cheer"), later.Inventory.GetAmount("fair:ticket")));
         later.Wait(Day);
