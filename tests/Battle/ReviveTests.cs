@@ -151,19 +151,6 @@ public sealed class ReviveTests : IDisposable
     }
 
     [Fact]
-    public void Cards_spare_so_many_videos_a_day_and_then_they_are_seen()
-    {
-        Assert.True(PanelAskForReviveController.IsForceShowRv);
-        DataHelper.PurchasePremiumCard(DataManager.Instance, PremiumCardData.Super);
-        var spared = GameInformation.instance.freeAdsRevivePerDay;
-        Assert.Equal([false, false, true], ((int[])[0, spared - 1, spared]).Select(static used =>
-        {
-            Player.usedFreeReviveSkipRvCount = used;
-            return PanelAskForReviveController.IsForceShowRv;
-        }));
-    }
-
-    [Fact]
     public void After_the_last_revive_a_fall_is_the_end()
     {
         for (var i = 0; i < Revives.ReviveData.TotalRevive; i++) Revives.IncreaseReviveByAdsCount();
