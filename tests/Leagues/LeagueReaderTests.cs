@@ -8,7 +8,7 @@ public sealed class LeagueReaderTests
     [Fact]
     public void The_league_says_what_a_week_is_worth_and_the_next_one_begins_with_its_prizes()
     {
-        using var reader = new Reader(60, Menus.Means.Enough, "2027-04-14") { IsPatient = true };
+        using var reader = new Reader(60, Wealth.Enough, "2027-04-14") { IsPatient = true };
         reader.ReadOnly(taps: 45, "Adventure", "League");
         DataManager.Instance.bestScoreInWeek2 = 120_000;
         reader.ReadOnly(taps: 1, "Adventure", "League");

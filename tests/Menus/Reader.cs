@@ -10,7 +10,7 @@ using Newtonsoft.Json.Linq;
 namespace Halvane.Tests.Menus;
 
 /// <summary>How much the player has whenever he is about to pay: as much as he likes, just what it costs, or one too little.</summary>
-public enum Means { Plenty, Enough, OneShort }
+public enum Wealth { Plenty, Enough, OneShort }
 
 /// <summary>Somebody who goes through the rooms of the menu, writes down what he reads there, and taps all that there is to tell what that does.</summary>
 sealed partial class Reader : MenuWalker
@@ -21,7 +21,7 @@ sealed partial class Reader : MenuWalker
     static readonly HashSet<string> Elsewhere =
         ["Shop", "Season", "Patrol", "Home", "UpgradeScreen", "BattleController", "UIMailBox", "UIStageList", "Profile", "VIP", "Nest", "Feats", "Daily gift", "Gold", "Diamonds", "Wings", "Lucky Wheel", "Piggy Bank"];
 
-    readonly Means means;
+    readonly Wealth means;
 
     /// <summary>What was read at each place, in the order in which he came there.</summary>
     readonly Dictionary<string, List<string>> pages = [];
@@ -31,7 +31,7 @@ sealed partial class Reader : MenuWalker
 
     /// <param name="won">So many maps he has won.</param>
     /// <param name="campaign">The file of one that plays in place of the usual ones.</param>
-    public Reader(int won, Means means, string date, string? campaign = null) : base(new(), FramesASecond)
+    public Reader(int won, Wealth means, string date, string? campaign = null) : base(new(), FramesASecond)
     {
         this.means = means;
         host.DeviceClock.Turn(DateTimeOffset.Parse(date + " 12:00Z", CultureInfo.InvariantCulture));
@@ -221,9 +221,9 @@ sealed partial class Reader : MenuWalker
     {
         var player = DataManager.Instance.playerData;
         (player.gold, player.diamond, player.staminaInfo.stamina) = (Plenty, Plenty, 100);
-        if (means != Means.Plenty && button is TextButton { price: { Icon: { } icon, Text: var text } } && int.TryParse(text, NumberStyles.AllowThousands, CultureInfo.InvariantCulture, out var price))
+        if (means != Wealth.Plenty && button is TextButton { price: { Icon: { } icon, Text: var text } } && int.TryParse(text, NumberStyles.AllowThousands, CultureInfo.InvariantCulture, out var price))
         {
-            var has = means == Means.Enough ? price : price - 1;
+            var has = means == Wealth.Enough ? price : price - 1;
             if (icon == "gold") player.gold = has;
             if (icon == "diamond") player.diamond = has;
             if (icon == "wing") player.staminaInfo.stamina = has;

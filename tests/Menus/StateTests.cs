@@ -7,7 +7,7 @@ namespace Halvane.Tests.Menus;
 /// <summary>Pages at the edges of what a player can have, which no walk through the menu meets by itself: nothing, one too few, just enough, all.</summary>
 public sealed class StateTests : IDisposable
 {
-    readonly Reader reader = new(won: 60, Means.Plenty, "2027-03-11");
+    readonly Reader reader = new(won: 60, Wealth.Plenty, "2027-03-11");
 
     public void Dispose() => reader.Dispose();
 

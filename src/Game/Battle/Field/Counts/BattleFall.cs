@@ -15,7 +15,7 @@ public sealed record BattleFall(IEnemyController.TypeEnemy? Boss, float Left, in
     {
         var enemies = battle.enemyContainer.OrNull();
         var boss = enemies?.listEnemies.Find(static enemy => enemy.isBoss && Texts.Has(enemy.myNameTerm)) ?? enemies?.InHiding;
-        return new(boss?.Row, boss?.ratioCurrentHp ?? 0, battle.waveManager.indexWave, battle.currentGamePlayInfo.GetTotalWaveThisStage()) 
+        return new(boss?.Row, boss?.ratioCurrentHp ?? 0, battle.waveManager.indexWave, battle.currentGamePlayInfo.GetTotalWaveThisStage())
         {
             BossName = boss?.myName, IsLate = battle.CountdownTimer is { IsOver: true },
         };
