@@ -3,20 +3,6 @@ namespace Halvane.Tests;
 /// <summary>Adverts between battles, and the wheel that turns after them.</summary>
 public sealed class AdvertTests : PlayerScreens
 {
-    sealed class Reel : IAdNetwork
-    {
-        public AdEnd How = AdEnd.Watched;
-        public int Shown;
-
-        public bool IsReady => true;
-
-        public void Show(AdFormat format, string unit, string placement, Action<AdEnd> ended)
-        {
-            Shown++;
-            ended(How);
-        }
-    }
-
     sealed class Line : INetwork
     {
         public bool IsReachable => true;
@@ -24,11 +10,11 @@ public sealed class AdvertTests : PlayerScreens
         public Task<NetworkReply> Send(NetworkRequest request, CancellationToken cancel) => throw new NoReply("Nobody is there.");
     }
 
-    readonly Reel reel = new();
+    readonly ShortFilms films = new();
 
     public AdvertTests()
     {
-        (QMAdsHelper.Instance.Network, Internet.Current.Network) = (reel, new Line());
+        (QMAdsHelper.Instance.Network, Internet.Current.Network) = (films, new Line());
         (Player.storyModeData.currentMap, Purse.diamond) = (20, 0);
         // Others see none that they haven't asked for.
         Purse.AssignSegmentConfig(new() { _adRulesetSegment = ESegmentAdRuleset.Hybrid });
@@ -54,7 +40,7 @@ public sealed class AdvertTests : PlayerScreens
         DataManager.JustWatchRvBox = hasWatched;
         World.Current.Find<AdditionalRewardNoticePanelController>()!.leave.Tapped!();
         screens.Run(5);
-        Assert.Equal(hasWatched, World.Current.Find<PopupInterstitialAdNotice>() is null && World.Current.Find<PopupAdsLuckyWheel>() is null && reel.Shown == 0);
+        Assert.Equal(hasWatched, World.Current.Find<PopupInterstitialAdNotice>() is null && World.Current.Find<PopupAdsLuckyWheel>() is null && films.Shown == 0);
     }
 
     [Fact]
@@ -70,7 +56,7 @@ public sealed class AdvertTests : PlayerScreens
         // Rules that don't allow any hold for the story alone.
         Player.storyModeData.currentMap = 3;
         Assert.True(InterstitialAdHelper.CheckAndShowAdsStoryMode().IsCompleted);
-        Assert.Equal((true, 0), (IsDue(), reel.Shown));
+        Assert.Equal((true, 0), (IsDue(), films.Shown));
         Player.storyModeData.currentMap = GameInformation.instance.StageUnlockBattlePass;
         Assert.Equal((false, true), (IsDue(), IsDue()));
         Player.storyModeData.currentMap = 20;
@@ -83,6 +69,28 @@ public sealed class AdvertTests : PlayerScreens
         Player.RemoveAdsData = new() { IsBuyRemoveAdsPermanent = true };
         InterstitialAdHelper.CountBattle(isWon: true);
         Assert.Equal(0, Player.interstitialAdsPoint);
+    }
+
+    [Fact]
+    public void The_wheel_comes_with_the_first_advert_and_for_certain_after_two_without_it()
+    {
+        // Chance alone never brings it here.
+        BackendServices.FakeDefaultKey(RemoteConfigKey.kSegmentLuckyWheelAdRulesets,
+            $$"""[{ "Segment": 2, "Rulesets": [{ {{Always}}, "PointSystem": { "ThresholdPoint": 4, "PointPetAd": 2 }, "WeightAppearance": -1, "IsResetAfterLuckyWheelAd": true }] }]""");
+        DateTimeHelper.Instance.SetupTimers();
+        foreach (var hasWheel in (bool[])[true, false, false, true])
+        {
+            screens.DeviceClock.Sleep(TimeSpan.FromMinutes(4));
+            Player.interstitialAdsPoint = 100;
+            var (showing, before) = (InterstitialAdHelper.CheckAndShowAdsStoryMode(), films.Shown);
+            screens.Run(0.1f);
+            Assert.Equal((hasWheel, !hasWheel), (World.Current.Find<PopupAdsLuckyWheel>() is not null, World.Current.Find<PopupInterstitialAdNotice>() is not null));
+            // It comes by itself: nobody has to ask for it.
+            screens.Run(hasWheel ? 9 : 2.5f);
+            screens.Tap(World.Current.Find<PopupAdvertThanks>()!.done);
+            screens.Run(0.5f);
+            Assert.Equal((true, before + 1, 0), (showing.IsCompletedSuccessfully, films.Shown, Player.interstitialAdsPoint));
+        }
     }
 
     const string Always = """ "EnableSetting": { "IsEnabled": true, "FromStage": 0, "ToStage": 99 } """;
@@ -130,12 +138,12 @@ public sealed class AdvertTests : PlayerScreens
     [InlineData(AdEnd.NotReady, false)]
     public void The_wheel_turns_after_an_advert_that_was_on(AdEnd how, bool pays)
     {
-        (reel.How, Player.AdsLuckyWheelData.LuckyWheelAdsPoint) = (how, 4);
+        (films.End, Player.AdsLuckyWheelData.LuckyWheelAdsPoint) = (how, 4);
         var showing = PopupAdsLuckyWheel.TaskShow();
         screens.Run(9);
         // The next one has to be earned again.
         Assert.Equal(pays ? 0 : 4, Player.AdsLuckyWheelData.LuckyWheelAdsPoint);
-        Assert.Equal((1, pays ? 1 : 0, pays), (reel.Shown, Player.AdsLuckyWheelData.TimesWatchAds, Purse.diamond > 0));
+        Assert.Equal((1, pays ? 1 : 0, pays), (films.Shown, Player.AdsLuckyWheelData.TimesWatchAds, Purse.diamond > 0));
         if (pays) screens.Tap(World.Current.Find<PopupAdvertThanks>()!.done);
         screens.Run(1);
         Assert.True(showing.IsCompletedSuccessfully);
@@ -148,13 +156,14 @@ public sealed class AdvertTests : PlayerScreens
     [InlineData(AdEnd.NotReady, 0)]
     public void One_without_the_wheel_is_announced_and_brings_a_few_diamonds(AdEnd how, int diamonds)
     {
-        reel.How = how;
+        (films.End, Player.interstitialAdsPoint) = (how, 4);
         var showing = PopupInterstitialAdNotice.TaskShow();
         screens.Run(1);
-        Assert.Equal(0, reel.Shown);
+        Assert.Equal(0, films.Shown);
         screens.Tap(World.Current.Find<PopupInterstitialAdNotice>()!.skip);
         screens.Run(1);
-        Assert.Equal((1, diamonds), (reel.Shown, Purse.diamond));
+        // One that didn't come on is still due.
+        Assert.Equal((1, diamonds, diamonds > 0 ? 0 : 4), (films.Shown, Purse.diamond, Player.interstitialAdsPoint));
         if (diamonds > 0) screens.Tap(World.Current.Find<PopupAdvertThanks>()!.done);
         screens.Run(1);
         Assert.True(showing.IsCompletedSuccessfully);

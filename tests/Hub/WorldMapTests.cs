@@ -309,6 +309,34 @@ public sealed class WorldMapTests : PlayerScreens
     }
 
     [Fact]
+    public void A_chapters_pack_is_offered_once_then_waits_on_the_map_and_comes_again_to_who_loses()
+    {
+        Purse.AssignSegmentConfig(new() { _adRulesetSegment = ESegmentAdRuleset.Ads });
+        var shop = DataManager.Instance.shopData;
+        shop.lastChapterPackShowUnlockPopup = 2;
+        // First there is something to be seen of the chapter.
+        Assert.Equal((false, false), Offer(won: 11));
+        Assert.Equal((true, true), Offer(won: 12));
+        Assert.Equal((false, true), Offer(won: 12));
+        shop.MayNeedChapterPack = true;
+        Assert.Equal((true, true), Offer(won: 12));
+
+        (bool HasComeUp, bool IsOnMap) Offer(int won)
+        {
+            Reach(won);
+            NotificationFeatureUnlockChecker.NoteWhatIsOpen();
+            Visit(withNews: true);
+            for (var frames = 0; frames < 180 && World.Current.Find<ChapterPackPopup>() is null; frames++) screens.Frame();
+            var offer = World.Current.Find<ChapterPackPopup>();
+            offer?.Close();
+            if (offer is not null) screens.Run(2);
+            var isOnMap = World.Current.Find<ChapterPackButton>() is { IsActive: true };
+            Finish(story.Hide());
+            return (offer is not null, isOnMap);
+        }
+    }
+
+    [Fact]
     public void Whoever_looks_at_an_event_comes_back_to_the_chapter_he_was_in()
     {
         var now = DateTimeHelper.Instance.GetTimeNow();
