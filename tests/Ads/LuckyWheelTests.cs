@@ -81,6 +81,7 @@ public sealed class LuckyWheelTests : PlayerScreens
         screens.Run(0.1f);
         Assert.Equal(ButtonKind.Quiet, wheel.btnSpinDiamond.kind);
         wheel.OnButtonSpinDiamondClicked();
+        Assert.Equal(Texts.Get("UI/OutOfSpinMessage"), World.Current.Find<PopupNewDialogController>()?._textMessage.text);
         Assert.Null(Wheel.Turn().Make());
         Assert.Equal((20_000, 1), (Purse.gold, Wheel.numberOfFreeRoll));
     }
@@ -95,7 +96,7 @@ public sealed class LuckyWheelTests : PlayerScreens
             Assert.Equal((turns, false), (Wheel.TurnForVideo().Make() is not null, Wheel.TurnForVideo().Make() is not null));
             screens.DeviceClock.Sleep(TimeSpan.FromSeconds(VideoAdData.DelayEarnLuckyWheel + 1));
         }
-        Assert.Equal(7, Wheel.spinLeft);
+        Assert.Equal((7, DateTimeHelper.Instance.RemainTimeNextDayInSanFranciscoTime), (Wheel.spinLeft, LuckyWheelData.NextVideo - DateTimeHelper.Instance.GetTimeNow()));
     }
 
     /// <summary>Each shows the videos that turn the wheel on a day, and how many of them the player has to watch.</summary>

@@ -71,6 +71,14 @@ public sealed class InventoryTests : IDisposable
     }
 
     [Fact]
+    public void Shards_are_counted_pet_by_pet()
+    {
+        Inventory.AddStackableItem(Shard_Mossling_01, 7);
+        Inventory.AddStackableItem(Shard_Mossling_02, 12);
+        Assert.Equal(("12/100", "0/100"), (InventoryData.CurrentQuantityOfItems(Shard_Mossling_02), InventoryData.CurrentQuantityOfItems(Shard_Mossling_00)));
+    }
+
+    [Fact]
     public void A_demonstration_gives_nothing()
     {
         GameSetting.IsDemoShip = true;

@@ -24,6 +24,13 @@ public sealed class PetTests : IDisposable
     }
 
     [Fact]
+    public void Among_the_shards_a_pet_that_can_be_called_stands_first()
+    {
+        PetShard[] shards = [new(Pet_01, 99), new(Pet_00, 100), new(Pet_02, 0)];
+        Assert.Equal([Pet_00, Pet_01], ScrollerShardListController.InOrder(shards).Select(static shard => shard.petType));
+    }
+
+    [Fact]
     public void The_book_follows_the_pets_of_a_new_version()
     {
         Assert.Equal([[Pet_00], [], [Pet_01, Pet_02], [], []], Book.ListDroneRarity.Select(group => group.listPetId));
@@ -41,7 +48,8 @@ public sealed class PetTests : IDisposable
     public void A_pet_that_is_not_for_this_player_hides_until_he_has_it()
     {
         game.Pets.listPetData.Add(new() { petType = Pet_05, rarityValue = 1, AppearSegmentData = new() { IsEnabled = true, DateStart = "2024-03-12" } });
-        Book.InitAppearSegments();
+        // At each start of the game.
+        for (var start = 0; start < 2; start++) Book.InitAppearSegments();
         Book.CheckForNewPet();
         Assert.DoesNotContain(Pet_05, Book.globalMosslingdexInfo!);
 

@@ -188,12 +188,13 @@ public sealed class PetUpgradeTests : IDisposable
     [InlineData("an equal, locked", true, false)]
     [InlineData("an equal, flies", true, false)]
     [InlineData("more stars", false, false)]
+    [InlineData("a bun", true, false)]
     public void A_pet_is_marked_once_it_can_have_a_star_and_calls_for_it_only_if_nobody_is_missed(string other, bool isMarked, bool calls)
     {
         var pet = Add(Pet_03, level: 10);
         if (other != "nobody")
         {
-            var friend = Add(Pet_00, other == "more stars" ? 2 : 1);
+            var friend = Add(other == "a bun" ? PetFoodExp : Pet_00, other == "more stars" ? 2 : 1);
             friend.isLocked = other.Contains("locked");
             if (other.Contains("flies")) Pets.SetPetOnLeftSlot(friend);
         }

@@ -54,18 +54,22 @@ public sealed class RewardTests : IDisposable
         Assert.Equal(hasRoom, Rewards.HaveRoom([Item(reward, 3)]));
     }
 
-    [Fact]
-    public void What_a_flight_brings_into_a_full_bag_waits_in_the_mailbox_for_room()
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void What_a_flight_brings_into_a_full_bag_waits_in_the_mailbox_for_room(bool isPet)
     {
-        var things = data.inventoryData;
-        while (things.totalEquipmentSlotsEmpty > 1) things.AddEquipment(new() { infoId = Equipment_Weapon_00 });
-        Assert.Equal(3, Rewards.GiveFound([Item(gold, 5), Gear(Equipment_Weapon_00), Gear(Equipment_Clothes_00)], "a test").Count);
-        Assert.Equal((0, 0), (things.totalEquipmentSlotsEmpty, data.mailBoxData.CountGifts()));
-        Assert.Empty(data.mailBoxData.Empty());
-        things.RemoveEquipment(things.equipments[0]);
-        Assert.Equal(1, data.mailBoxData.CountGifts());
-        data.mailBoxData.ClaimMail(data.mailBoxData.listMails![0], null);
-        Assert.Equal((Equipment_Clothes_00, 0), (things.equipments[^1].infoId, data.mailBoxData.listMails!.Count));
+        var (things, pets, mails) = (data.inventoryData, data.petData, data.mailBoxData);
+        while (Room() > 1) Rewards.Give([isPet ? Pet(IPetInfo.PetType.Pet_00, stars: 1) : Gear(Equipment_Weapon_00)], "a test");
+        Assert.Equal(3, Rewards.GiveFound([Item(gold, 5), .. isPet ? [Pet(IPetInfo.PetType.Pet_01, 1), Pet(IPetInfo.PetType.Pet_02, 1)] : (WSRewardData[])[Gear(Equipment_Weapon_00), Gear(Equipment_Clothes_00)]], "a test").Count);
+        Assert.Equal((0, 0), (Room(), mails.CountGifts()));
+        Assert.Empty(mails.Empty());
+        if (isPet) pets.Sell(pets.listPetDetail[0]);
+        else things.RemoveEquipment(things.equipments[0]);
+        Assert.Equal(1, mails.CountGifts());
+        mails.ClaimMail(mails.listMails![0], null);
+        Assert.Equal((isPet ? "Pet_02" : "Equipment_Clothes_00", 0), (isPet ? $"{pets.listPetDetail[^1].petType}" : $"{things.equipments[^1].infoId}", mails.listMails!.Count));
+
+        int Room() => isPet ? pets.totalPetSlotsEmpty : things.totalEquipmentSlotsEmpty;
 
         static WSRewardData Gear(ItemInfo.ItemID kind) => new(new EquipmentItemData { infoId = kind }) { equipmentCount = 1 };
     }

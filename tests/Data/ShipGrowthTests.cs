@@ -175,6 +175,23 @@ public sealed class ShipGrowthTests : IDisposable
         Assert.Equal((1_000_000, 1000), (Player.playerData.gold, Ship.soulStone));
     }
 
+    [Fact]
+    public void A_ship_is_a_feat_with_the_last_of_all_its_skills_at_the_top()
+    {
+        (Ship.levelEvolution, Player.playerData.gold, Ship.soulStone) = (2, 1_000_000_000, 1_000_000);
+        MountData.ReCheckAllSkills(Ship);
+        foreach (var skill in Ship.passiveSkills) skill.level = skill.levelMax;
+        var (shot, trick) = (Ship.activeSkills[0], Ship.passiveSkills[^1]);
+        (shot.level, trick.level) = (shot.levelMax - 2, trick.levelMax - 1);
+        var counts = new List<int>();
+        foreach (var learn in (Func<UpgradeSkillMountResult>[])[() => Ship.UpgradeActiveSkill(shot), () => Ship.UpgradePassiveSkill(trick), () => Ship.UpgradeActiveSkill(shot)])
+        {
+            Assert.Equal(UpgradeSkillMountResult.Status.Successful, learn().status);
+            counts.Add(Player.achievementData.All.Where(static one => one.GetAchievementInfo()!.type == AchievementValueType.PellitMaxSkill).Max(static one => one.currentValue));
+        }
+        Assert.Equal([0, 0, 1], counts);
+    }
+
     [Theory]
     [InlineData(100, 10, 5, 2, FuseCode.CanFuse)]
     [InlineData(99, 10, 5, 2, FuseCode.NotEnoughGold)]

@@ -70,10 +70,10 @@ public sealed class LeagueRewardTests : PlayerScreens
     {
         DataManager.Instance.loginCount = 2;
         Enter("""{"s":200,"data":{"version":3,"numberOfInactiveDay":3}}""",
-            """{"s":200,"data":{"version":4,"numberOfInactiveDay":2,"mails":[{"id":"m1","kind":8,"reward":{"item":{"infoId":"gold","quantity":1}}}]}}""",
+            """{"s":200,"data":{"version":4,"numberOfInactiveDay":1,"mails":[{"id":"m1","kind":8,"reward":{"item":{"infoId":"gold","quantity":1}}}]}}""",
             """{"s":200,"data":{"version":4}}""");
         screens.Run(2);
-        Assert.Contains("5", Open!.SceneObject.Need<DailyInactiveInfoController>().txtInactiveDay.text);
+        Assert.Contains("4", Open!.SceneObject.Need<DailyInactiveInfoController>().txtInactiveDay.text);
         screens.Press(Key.Escape);
         screens.Run(3);
         Assert.Null(Open);

@@ -148,6 +148,15 @@ public sealed class StateTests : IDisposable
             DataHelper.PurchasePremiumCard(Player, card);
             reader.See($"{card} is paid", static () => PremiumCardPanel.Show(null));
         }
+
+        // Who came by an advert sees some, and what keeps them away.
+        Purse.AssignSegmentConfig(new() { _adRulesetSegment = ESegmentAdRuleset.Ads });
+        reader.See("Adverts come between battles", static () => PremiumCardPanel.Show(null));
+        foreach (var pack in GameInformation.instance.RemoveAdsConfig)
+        {
+            DataHelper.ValidateRemoveAdData(Player, pack);
+            reader.See($"{pack.IAPPackId} keeps them away", static () => PremiumCardPanel.Show(null));
+        }
         Approved.Same("Offers", reader.Book);
     }
 

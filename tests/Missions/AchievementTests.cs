@@ -34,8 +34,8 @@ public sealed class AchievementTests : IDisposable
     public void Of_all_ships_the_one_with_most_victories_counts()
     {
         var won = new RadevavodCompleteStageData();
-        foreach (var ship in (IMountInfo.MountType[])[Pellit_00, Pellit_01, Pellit_00]) won.RadevavodCompleteStage(ship);
-        Assert.Equal(2, won.GetMaxStageRadevavodComplete());
+        foreach (var ship in (IMountInfo.MountType[])[Pellit_00, Pellit_01, Pellit_00, Pellit_00]) won.RadevavodCompleteStage(ship);
+        Assert.Equal(3, won.GetMaxStageRadevavodComplete());
     }
 
     [Fact]

@@ -173,6 +173,7 @@ public sealed class PetScreenTests : PlayerScreens
         Tap(fox);
         Tap(Detail.tabs.Toggles[2]);
         foreach (var skill in Detail.SceneObject.GetBelow<UIPetDetailUpgrade_SkillReroll_Controller>()!.skills[..3]) Tap(skill.Button);
+        Assert.Equal(Texts.Get("Pets/NewSkills", 1), Detail.SceneObject.GetBelow<UIPetDetailUpgrade_SkillReroll_Controller>()!.outlook.text);
         Tap(bun);
         Tap(Detail.ButtonController.main, wait: 4);
         Assert.Equal(before[..2], Known().Take(2));

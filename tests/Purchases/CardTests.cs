@@ -79,7 +79,8 @@ public sealed class CardTests : PlayerScreens
     public void An_old_card_brings_what_it_promised_when_it_was_bought()
     {
         var player = DataManager.Instance = JsonFieldOnlyMapper.ToObject<DataManager>("""
-            {"_listCronJobs":[{"JobId":"1","ExcuteType":1,"StartDate":"03/05/2024 14:07:09","IsActive":true,"ExtentData":"monthly.premium.card","listRewards":[{"itemId":1,"quantity":77}]}]}
+            {"_listCronJobs":[{"JobId":"1","ExcuteType":1,"StartDate":"03/05/2024 14:07:09","IsActive":true,"ExtentData":"monthly.premium.card","listRewards":[{"itemId":0,"quantity":500},{"itemId":1,"quantity":77}]},
+              {"JobId":"2","ExcuteType":1,"StartDate":"03/05/2024 14:07:09","IsActive":true,"ExtentData":"monthly.premium.card.super","listRewards":[{"itemId":1,"quantity":99}]}]}
             """)!;
         DataHelper.PurchasePremiumCard(player, PremiumCardData.Premium);
         player.CanReceiveFreeDailyDiamond = false;
@@ -91,7 +92,8 @@ public sealed class CardTests : PlayerScreens
         Assert.Equal(before + 77, Purse.diamond);
         screens.DeviceClock.Turn(screens.DeviceClock.GetUtcNow().AddDays(31));
         player.PremiumCardData.ResetData();
-        Assert.Contains("\"_listCronJobs\":[]", JsonFieldOnlyMapper.ToJson(player));
+        // It is forgotten with its card, and what another one has promised is not.
+        Assert.Equal((false, true), (JsonFieldOnlyMapper.ToJson(player).Contains("\"quantity\":77"), JsonFieldOnlyMapper.ToJson(player).Contains("\"quantity\":99")));
     }
 
     [Theory]

@@ -74,6 +74,33 @@ public sealed class ShipPackTests : StoreScreens
         Assert.Equal(!isForgotten, EvolveVazarudaPackRecorder.GetOfferForMount(other) is not null);
     }
 
+    /// <summary>The less is known of a payment, the more is guessed.</summary>
+    [Fact]
+    public void A_star_pack_is_for_whom_it_names_or_whose_stones_were_paid_or_who_was_offered_it_or_who_flies()
+    {
+        var ships = DataManager.Instance.mountData;
+        var (rarity, packs) = GameInformation.instance.evolveVazarudaPackMaster.dictPacks.First(static one => one.Key == MountGradeRarity.SSR);
+        var (pack, all) = (packs[0], ships.listMountDetail.FindAll(ship => ship.myInfo.Rarity == rarity));
+        var (able, flies, offered, paid, named) = (all[^5], all[^4], all[^3], all[^2], all[^1]);
+        able.ForcedSummon(sendNotification: false);
+        Assert.Equal(able, BoughtFor());
+        flies.ForcedSummon(sendNotification: false);
+        ships.currentMountDetail = flies;
+        Assert.Equal(flies, BoughtFor());
+        EvolveVazarudaPackRecorder.RecordOfferForMount(offered, pack);
+        Assert.Equal(offered, BoughtFor());
+        Assert.Equal(paid, BoughtFor(isPaid: true));
+        Assert.Equal(named, BoughtFor(isPaid: true, VazarudaPackPanelBase.NameOf(named.mountType)));
+
+        MountDetail? BoughtFor(bool isPaid = false, string name = "")
+        {
+            var sale = new InAppPurchaseTransaction(pack.PackageID) { ExtraInfo = name };
+            if (isPaid) sale.UpdateRewards(pack.RewardsFor(paid.myInfo).Select(static reward => reward.ToSerializedData()));
+            var stones = new EvolveVazarudaPackPurchaseRewardHandler().TryGenerateSerializedRewards(sale)!;
+            return all.Find(ship => stones.Exists(reward => reward.ItemID == ItemInfo.ItemIdFromMountType(ship.mountType)));
+        }
+    }
+
     [Fact]
     public void One_pack_is_enough_for_a_star_that_lacks_stones_and_shards()
     {

@@ -10,8 +10,8 @@ public sealed class StarterPackTests : IDisposable
 
     public StarterPackTests() => SmallGame.Rules.Put("starter-packs", (List<StarterPackInfo>)
     [
-        new() { MountReward = IMountInfo.MountType.Pellit_01, UnlockStage = 3, MaxStageActive = 20, MaxPlayerLevelActive = 30, ActiveTimeInSeconds = 86400 },
-        new() { MountReward = IMountInfo.MountType.Pellit_02, UnlockStage = 3, MaxStageActive = 20, MaxPlayerLevelActive = 30, ActiveTimeInSeconds = 86400 },
+        new() { PackageID = "first", MountReward = IMountInfo.MountType.Pellit_01, UnlockStage = 3, MaxStageActive = 20, MaxPlayerLevelActive = 30, ActiveTimeInSeconds = 86400 },
+        new() { PackageID = "second", MountReward = IMountInfo.MountType.Pellit_02, UnlockStage = 3, MaxStageActive = 20, MaxPlayerLevelActive = 30, ActiveTimeInSeconds = 86400 },
     ]);
 
     static DataManager Player => SmallGame.Player;
@@ -21,6 +21,8 @@ public sealed class StarterPackTests : IDisposable
     static IReadOnlyList<StarterPackInfo> Packs => GameInformation.instance.starterPackInfos;
 
     public void Dispose() => game.Dispose();
+
+    static void Buy() => Assert.True(new PackPurchaseRewardHandler().VerifyBeforeClaim(new(Offer.Info.PackageID)));
 
     [Fact]
     public void The_first_opens_once_and_whoever_lets_it_pass_is_left_in_peace()
@@ -42,10 +44,10 @@ public sealed class StarterPackTests : IDisposable
     public void The_second_follows_who_has_bought_the_first_or_has_its_ship(bool isBought)
     {
         Player.storyModeData.currentMap = Packs[0].UnlockStage;
-        if (isBought) Offer.OnBuyPackSuccess();
+        if (isBought) Buy();
         else Player.mountData.GetMountDetail(Packs[0].MountReward)!.ForcedSummon(sendNotification: false);
         Assert.Equal((Active, 1), (Offer.CheckActivation(), Offer.starterIndex));
-        Offer.OnBuyPackSuccess();
+        Buy();
         Assert.Equal(Bought, Offer.CheckActivation());
     }
 
@@ -55,7 +57,7 @@ public sealed class StarterPackTests : IDisposable
     public void The_second_still_helps_a_ship_that_has_few_stars(int stars, StarterPackData.StatusCode status)
     {
         Player.storyModeData.currentMap = Packs[0].UnlockStage;
-        Offer.OnBuyPackSuccess();
+        Buy();
         var ship = Player.mountData.GetMountDetail(Packs[1].MountReward)!;
         ship.ForcedSummon(sendNotification: false);
         ship.levelEvolution = stars;

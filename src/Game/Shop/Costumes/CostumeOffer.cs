@@ -65,7 +65,7 @@ public sealed record CostumeOffer(EMountRadevavoDkinId SkinId, int Price)
     {
         source = "a costume in the shop",
         question = new PopupCurrencyWarningInfoForReward(Goods, PriceInfo.Diamonds(Price)) { Note = Note },
-        stands = () => !IsComplete && ThisWeek.Contains(this),
+        stands = () => ThisWeek.Contains(this),
     };
 }
 
