@@ -92,6 +92,7 @@ public sealed class BlindBoxTests : PlayerScreens
         var given = Data.ClaimAndLeave();
         // The last chest is open already.
         Assert.Equal((shipShardChest1, 0, 2), (given[^1].box, ShopData.Owned(shipShardChest1), Purse.BlindBoxTicket));
+        Assert.Equal(won.Count, given.Count(static one => one.box is null && one.item?.infoId != shipShardChest1));
         Assert.Null(Data.BlindBoxSessionData);
     }
 

@@ -18,6 +18,17 @@ public sealed class EventResultTests : PlayerScreens
         Assert.Null(Open);
     }
 
+    [Theory]
+    [InlineData(25, "Leaderboard/PrizesByMail")]
+    [InlineData(0, "EventBoard/NoPrize")]
+    public void Only_who_has_won_something_is_sent_to_his_mail(int diamonds, string told)
+    {
+        MetaEventRuntimeManager.EventHubStorage.Data.EventResults.Add(new() { name = "Firefly Night", me = new() { rank = 4, score = 20 }, rewards = diamonds > 0 ? [new(ItemInfo.ItemID.diamond, diamonds)] : [] });
+        EnterMenu(4);
+        var result = Open!.SceneObject.Need<EventResultController>();
+        Assert.Equal((Texts.Get(told), diamonds > 0), (result.rewardTip.text, result.prizeRow.IsActive));
+    }
+
     [Fact]
     public void Who_is_led_home_is_told_there_whom_he_has_passed()
     {

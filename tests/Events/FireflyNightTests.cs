@@ -76,10 +76,11 @@ public sealed class FireflyNightTests
     }
 
     [Theory]
-    [InlineData(9999, 150)]
-    [InlineData(1, 10)]
-    [InlineData(-1, null)]
-    public void When_it_is_over_the_place_on_the_board_brings_a_prize_by_mail(int best, int? diamonds)
+    [InlineData(9999, 150, true)]
+    [InlineData(1, 10, true)]
+    [InlineData(0, null, true)]
+    [InlineData(-1, null, false)]
+    public void When_it_is_over_the_place_on_the_board_brings_a_prize_by_mail(int best, int? diamonds, bool isTold)
     {
         using var battle = TestBattle.Of(new LeagueBattle());
         Announce(battle.Host, "one");
@@ -87,7 +88,8 @@ public sealed class FireflyNightTests
         Player.mailBoxData.listMails = [];
         Announce(battle.Host, "two");
         Assert.Equal(diamonds, Player.mailBoxData.listMails!.SingleOrDefault()?.MultipleRewards![0].item!.quantity);
-        Assert.Equal(diamonds, MetaEventRuntimeManager.EventHubStorage.Data.EventResults.SingleOrDefault()?.rewards![0].quantity);
+        var result = MetaEventRuntimeManager.EventHubStorage.Data.EventResults.SingleOrDefault();
+        Assert.Equal((isTold, diamonds), (result is not null, result?.rewards!.FirstOrDefault()?.quantity));
         Assert.Equal(("two", -1), (Night!.eventId, Night.bestScore));
     }
 }

@@ -36,4 +36,25 @@ public sealed class KeptEventTests : IDisposable
         }
         Assert.Contains(IEventData.Type.EventInGame_00, met);
     }
+
+    [Fact]
+    public void What_has_ended_pays_once_also_for_who_kills_the_program_then()
+    {
+        player.Play(static data => (data.storyModeData.currentMap, data.playerData.level) = (130, 110));
+        using (var host = player.Start(static host => host.DeviceClock.Turn(DateTimeOffset.Parse("2027-02-28 12:00Z"))))
+        {
+            foreach (var board in Events.OfType<DungeonEventData>()) board.bestScore = 5000;
+            Rewards.Give([new(ItemInfo.ItemID.ThreadOfFate_Exp, 130), new(ItemInfo.ItemID.ThreadOfFate_Token, 40)], "a test");
+            host.World.Quit();
+        }
+        for (var visit = 0; visit < 3; visit++)
+            using (player.Start(static host => host.DeviceClock.Turn(DateTimeOffset.Parse("2027-03-02 12:00Z"))))
+            {
+                var player = DataManager.Instance;
+                Assert.Equal(["Left over from the weekend", "The Unbeaten", "Thread of Fate"], player.mailBoxData.listMails!.Select(static mail => mail.Title).Where(static title => title is not ("Halvane" or "Missions")).Order());
+                Assert.Equal((9080, 0), (player.playerData.gold, player.playerData.GetStackableItemNum(ItemInfo.ItemID.ThreadOfFate_Token)));
+                // Once before anything is saved, once after that.
+                if (visit > 0) DataManager.SaveAtOnce();
+            }
+    }
 }

@@ -67,6 +67,26 @@ public sealed class LiveEventTests : PlayerScreens
         Assert.Equal([1, 1, 0], fairs.Select(static fair => fair.Visits));
     }
 
+    [Theory]
+    [InlineData(1, "")]
+    [InlineData(2, "once")]
+    [InlineData(3, "once")]
+    public void What_comes_up_once_leaves_the_days_first_visit_alone(int visits, string comes)
+    {
+        Purse.DailySessionCount = visits;
+        Assert.Equal(comes, string.Concat(Enumerable.Range(0, 3).Select(static _ => LiveEvents.IsFirstTime("a fair") ? "once" : "")));
+    }
+
+    [Theory]
+    [InlineData(-1, false)]
+    [InlineData(0, true)]
+    public void A_battle_opens_with_the_players_level(int missing, bool isOpen)
+    {
+        OpenTheWoods(TimeSpan.FromDays(1));
+        Purse.level = DungeonEvent_02_Data.Event.Current!.levelUnlocked + missing;
+        Assert.Equal(isOpen, DungeonEvent_02_Data.Event.IsOpen);
+    }
+
     [Fact]
     public void The_next_one_begins_before_the_eyes_of_whoever_sees_the_last_one_end()
     {

@@ -108,6 +108,12 @@ public sealed class MarketTests : IDisposable
         Assert.Null(MetaEvent_21_Data.Event.Current!.OpenSupply().Make());
         // They count like all rare supplies.
         Assert.Equal((400, 50), (SmallGame.Player.playerData.diamond, MetaEvent_04_Data.Event.Current!.totalPoint));
+        // Who thinks about it until they have gone buys nothing.
+        var last = MetaEvent_21_Data.Event.Current!;
+        last.bought = 0;
+        var offer = last.OpenSupply();
+        game.Host.DeviceClock.Sleep(TimeSpan.FromDays(2));
+        Assert.Null(offer.Make());
     }
 
     [Fact]
@@ -119,6 +125,17 @@ public sealed class MarketTests : IDisposable
 
         static bool MayHold(ItemInfo.ItemID supply) =>
             SmallGame.Rules.GetChestInfo(supply)!.GetDropRates().Exists(static group => group.RowData.Exists(static row => row.ItemId == ItemInfo.ItemIdFromPetType(IPetInfo.PetType.Pet_01)));
+    }
+
+    [Fact]
+    public void A_page_shows_what_comes_more_often_than_usual()
+    {
+        Announce(RemoteConfigKey.kValueMetaEvent06ChangeGachaDropRate, "shaken", $$"""
+            "listRewardsConfigInRarePetEgg":[{"petType":{{(int)IPetInfo.PetType.Pet_00}},"weight":1},{"petType":{{(int)IPetInfo.PetType.Pet_01}},"weight":2}],
+            "listRewardsConfigInNormalPetEgg":[{"petType":{{(int)IPetInfo.PetType.Pet_01}},"weight":2}],
+            "listRewardsConfigInRareEquipmentEgg":[{"equipmentType":{{(int)Equipment_Weapon_00}},"weight":2}]
+            """);
+        Assert.Equal([RewardLook.Of(IPetInfo.PetType.Pet_01)!.Name, RewardLook.Of(new EquipmentItemData { infoId = Equipment_Weapon_00 })!.Name], MetaEvent_06_Data.Event.Current!.Looks.Select(static look => look.Name));
     }
 
     [Fact]

@@ -39,6 +39,7 @@ public sealed partial class ThreadOfFateTests
         var given = Rewards.Give([new(ThreadOfFate_LegendPiece, 11)], "a test");
         Assert.Equal((5, before + 60), (Level, Purse.diamond));
         Assert.Equal([(ThreadOfFate_LegendPiece, 9), (diamond, 60)], given.Select(static one => (one.item!.infoId, one.item.quantity)));
+        Assert.Equal([diamond], Rewards.Give([new(ThreadOfFate_LegendPiece, 1)], "a test").Select(static one => one.item!.infoId));
         StartOn("2027-05-10");
         StartOn("2027-05-25");
         Assert.Equal((Wisteria, true, false), (Costume.SkinId, Costume.IsComplete, Costume.HasNews));

@@ -121,6 +121,10 @@ public sealed class TreasureLadderTests : PlayerScreens
         store.Pay(pack, "one");
         screens.Run(1);
         Assert.Equal((16, 80), (Ladder.CurrentStep, Purse.vipData.vipPoint));
+        // It was the last.
+        for (; Open is not null; screens.Run(1)) screens.Press(Key.Escape);
+        screens.Run(2);
+        Assert.Equal((false, true), (Panel.open.IsActive, Panel._objRibbonEnd.IsSwitchedOn));
         // The same, paid for while the player has gone on.
         Assert.True(new EventTreasureLadderPurchaseRewardHandler().VerifyBeforeClaim(new(pack)));
         Assert.Equal((16, 150), (Ladder.CurrentStep, Purse.diamond));

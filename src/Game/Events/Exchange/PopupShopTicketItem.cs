@@ -101,6 +101,6 @@ public sealed class PopupShopTicketItem : ScreenPart
     {
         var given = shop.Collect(paid);
         if (!IsDestroyed) Refresh();
-        if (given.Count > 0) PopupManager.Instance.CreateSplitPopupMultiRewardAsync(given).Forget();
+        PopupManager.Instance.CreateSplitPopupMultiRewardAsync(given).Forget();
     }
 }

@@ -76,7 +76,7 @@ public sealed partial class BlindBoxEventPanel : EventScreen
         _bombAttentionPopup.OrNull()?.Close();
         AudioManager.PlayMusic("tunes/menu");
         await base.TaskHide();
-        if (takenAlong.Count > 0) await PopupManager.Instance.CreateSplitPopupMultiRewardAsync(takenAlong);
+        await PopupManager.Instance.CreateSplitPopupMultiRewardAsync(takenAlong);
     }
 
     void Refresh()
@@ -137,7 +137,7 @@ public sealed partial class BlindBoxEventPanel : EventScreen
     {
         var given = Data.ClaimAndLeave();
         RefreshWithBlockAnimation();
-        if (given.Count > 0) PopupManager.Instance.CreateSplitPopupMultiRewardAsync(given).Forget();
+        PopupManager.Instance.CreateSplitPopupMultiRewardAsync(given).Forget();
     }
 
     void OpenPopupNotEnoughTicket(PriceInfo price) => PopupManager.Instance.CreateNewPopupDialogAsync(new()

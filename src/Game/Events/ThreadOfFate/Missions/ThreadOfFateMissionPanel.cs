@@ -175,7 +175,7 @@ public sealed class ThreadOfFateMissionPanel : IChildInTheadOfFateView
         var given = Data.CompleteNode(node);
         var (isChapterDone, isTop) = (Data.IsReachedEndOfTree, IsLastChapter);
         Load();
-        if (given.Count > 0) await PopupManager.Instance.CreateSplitPopupMultiRewardAsync(given);
+        await PopupManager.Instance.CreateSplitPopupMultiRewardAsync(given);
         if (!IsActive) return;
         if (!isChapterDone) JumpToSelected();
         else if (isTop) Announce(ThreadOfFateHelper.Text("Events/ThreadOfFate_EndTree"));
