@@ -1,5 +1,6 @@
 using Halvane.Engine.Input;
 using Halvane.Engine.Screens;
+using Halvane.Game.Battle;
 using static Halvane.Game.ItemInfo.ItemID;
 using Tab = Halvane.Game.ThreadOfFateTabNavigationType;
 
@@ -77,6 +78,30 @@ public sealed class ThreadOfFatePageTests : PlayerScreens
         Tap(Open!.SceneObject.Need<PopupNewDialogController>()._buttonRight);
         Assert.Equal(3, Missions.ListActiveNode.Single().Depth);
     }
+
+    [Fact]
+    public void What_flights_add_to_a_mission_is_told_at_once_until_it_is_done_and_a_tap_leads_there()
+    {
+        _ = HeadUpNotification.Instance;
+        Missions.InstallTree();
+        var mission = Missions.ListActiveNode.Single().Mission;
+        foreach (var popped in new[] { 50, 60 }) Pop(popped);
+        screens.Run(2.5f);
+        Assert.Equal($"110 / {mission.Objective.Target}", Banner!.bar.label!.text);
+        Tap(Banner, wait: 3);
+        Assert.Equal(mission.Objective.GetDescription(), World.Current.Find<ThreadOfFateMissionPanel>()!._panelMissionDetail._txtMissionDescription.text);
+        Pop(mission.Objective.Target);
+        screens.Run(2.5f);
+        Assert.NotNull(Banner);
+        screens.Run(5);
+        Pop(10);
+        screens.Run(2.5f);
+        Assert.Null(Banner);
+
+        static void Pop(int monsters) => MissionHandler.SendMessage(new MissionPlayMetricsMessage(GameSetting.GamePlayMode.StoryMode, new() { [IEnemyController.TypeEnemy.Monster_01] = monsters }, 0, IsWin: true));
+    }
+
+    static HeadUpNotificationView? Banner => Screens.Current.On(Layer.Toast).GetBelow<HeadUpNotificationView>();
 
     [Theory]
     [InlineData(0, 1, false)]

@@ -114,6 +114,8 @@ public sealed class LeagueSeasonTests : IDisposable
         var same = new LeagueSeasonMetaBoostDamage { boostShip = boosts.boostShip, boostDrones = boosts.boostDrones, boostAllSame = 0.5f };
         Assert.Equal([0.5f, 0.5f, 0], new[] { Pellit_00, Pellit_01, Pellit_02 }.Select(same.GetBoostDmgShip));
         Assert.Equal((0.5f, 0), (same.GetBoostDmgDrone(Pet_01), same.GetBoostDmgDrone(Pet_02)));
+        SmallGame.Rules.Put("league-seasons", new LeagueSeasonMetaData { boostDataDefault = [new() { pools = [boosts] }] });
+        Assert.Equal([2, 1, 0], new[] { (Pellit_01, Pet_01), (Pellit_02, Pet_01), (Pellit_02, Pet_02) }.Select(static team => Season.GetTotalCountTeamMatchedBoostData(new(team.Item1), new PetDetail { petType = team.Item2 }, null)));
     }
 
     [Theory]

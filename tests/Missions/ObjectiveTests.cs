@@ -73,6 +73,13 @@ public sealed class ObjectiveTests : IDisposable
         Assert.Equal(progress, Start(new VazarudaUpgradeFixedMountObjective { _targetMount = ship.mountType, _upgradeType = upgrade, _targetLevel = 9 }).Progress);
     }
 
+    [Theory]
+    [InlineData(4, 0, 0)]
+    [InlineData(5, 1, 1)]
+    [InlineData(6, 1, 0)]
+    public void A_stage_is_shown_as_one_step_that_is_new_when_it_was_won_just_now(int map, int shown, int added) =>
+        Assert.Equal(new(shown, 1, added), new StoryClearObjective { _targetStage = 4 }.GetDisplayProgress(map, delta: 1));
+
     [Fact]
     public void Missions_pay_once_and_groups_of_one_name_become_one()
     {

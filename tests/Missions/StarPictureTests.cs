@@ -75,6 +75,20 @@ public sealed class StarPictureTests : PlayerScreens
     }
 
     [Fact]
+    public void Of_two_pictures_that_have_grown_one_is_shown_after_the_other()
+    {
+        EnterMenu();
+        var found = QuestMenuPopupReward.Show(QuestManager.GetListRewardPieces(0, 18));
+        foreach (var title in new[] { "StarPicture/Complete", "StarPicture/NewPiece" })
+        {
+            Assert.Equal(Texts.Get(title), found.popup.title!.text);
+            screens.Run(0.6f);
+            Tap(found.next, wait: 1);
+        }
+        Assert.Null(Open);
+    }
+
+    [Fact]
     public void While_new_stars_fly_the_way_to_the_next_stage_is_open_and_what_they_have_found_comes_after_its_page()
     {
         (Story.currentMap, Story.lastCurrentStage) = (1, 0);

@@ -15,18 +15,19 @@ public sealed class TaskTableTests : PlayerScreens
         foreach (var info in table.dailyBattlePassMissionActivePool.SelectMany(static pool => pool.Missions))
         {
             Player.missionData.DailyMissions = [new(info.id)];
-            Finish(Player.missionData.DailyMissions[0]);
+            Finish(Player.missionData.DailyMissions[0], MissionType.DailyMission);
         }
         Player.missionData.DailyMissions = [];
         foreach (var info in table.listWeeklyBattlePassMission.SelectMany(static week => week.All))
         {
             Player.missionData.CurrentWeeklyMissions[0] = [new(info.id)];
-            Finish(Player.missionData.CurrentWeeklyMissions[0][0]);
+            Finish(Player.missionData.CurrentWeeklyMissions[0][0], MissionType.WeeklyMission);
         }
     }
 
-    static void Finish(WSOrderedMissionDetail mission)
+    static void Finish(WSOrderedMissionDetail mission, MissionType kind)
     {
+        Assert.Equal((mission.missionId, kind), (mission.missionId, mission.Type));
         var (type, target) = (mission.GetMissionInfo()!.type, mission.GetRealTargetValue());
         MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(type, target, [.. Enumerable.Range(0, target)]));
         Assert.True(mission.IsCompleted, $"{mission.missionId} {type}");
