@@ -176,7 +176,8 @@ public sealed class DungeonTests : PlayerScreens
         dungeon.LoadDataFromJson("""{"_listDungeon":[{"_currentClearedStageIndex":2,"_listStage":[{"_star":3},{"_star":1}]}],"<CurrentSelectMount>k__BackingField":1}""");
         dungeon.ValidateData();
         // Greenswift is made of wood, whose dungeon comes first.
-        Assert.Equal((2, 3, 1, 0), (Own._currentClearedStageIndex, Own.StageAt(0)._star, Own.StageAt(1)._star, dungeon.Data.DungeonOf(Stranger.mountType)._currentClearedStageIndex));
+        Assert.Equal((2, 3, 1), (Own._currentClearedStageIndex, Own.StageAt(0)._star, Own.StageAt(1)._star));
+        Assert.All(DataManager.Instance.mountData.listMountDetail.Where(static ship => !ship.hasSummoned), ship => Assert.Equal(0, dungeon.Data.DungeonOf(ship.mountType)._currentClearedStageIndex));
         Own._currentClearedStageIndex = 5;
         dungeon.ValidateData();
         Assert.Equal(5, Own._currentClearedStageIndex);

@@ -103,6 +103,8 @@ public sealed class LeagueScreenTests : PlayerScreens
         var third = GameInformation.instance.leagueInfo.seasonPrizeInfo.prizes[2];
         LeagueSeasonPrizesController.Open(0, third.minTrophy);
         Assert.Equal([third.myName], Marked());
+        // The season is over.
+        Assert.False(Open!.SceneObject.Need<LeagueSeasonPrizesController>().timeLeft.IsActive);
 
         IEnumerable<string> Marked()
         {
@@ -196,7 +198,7 @@ public sealed class LeagueScreenTests : PlayerScreens
         EndlessModeWeeklyResultController.SendPrize(match);
         var result = EndlessModeWeeklyResultController.Open(match);
         screens.Run(0.5f);
-        Assert.Equal((mails, mails > 0), (LeagueMails, result.dailyPrizeRow.IsActive));
+        Assert.Equal((mails, mails > 0, Texts.Get(mails > 0 ? "Leaderboard/PrizesByMail" : "Leaderboard/NoPrize")), (LeagueMails, result.dailyPrizeRow.IsActive, result.rewardTip.text));
         Assert.Equal([true, true, false], result.top3Rows.Select(static row => row.IsActive));
     }
 

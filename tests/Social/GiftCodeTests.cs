@@ -75,6 +75,20 @@ public sealed class GiftCodeTests : PlayerScreens
     }
 
     [Fact]
+    public void The_server_is_told_of_a_gift_until_it_has_heard()
+    {
+        var network = TestNetwork.Open();
+        network.Answer = static request => request.Url.Contains("giftcode/received") ? """{"s":500}""" : """{"s":200}""";
+        ReceivedGifts.Note("A");
+        screens.Run(2);
+        Assert.True(ReceivedGifts.Has("A"));
+        network.Answer = static _ => """{"s":200}""";
+        ReceivedGifts.Tell().Forget();
+        screens.Run(2);
+        Assert.False(ReceivedGifts.Has("A"));
+    }
+
+    [Fact]
     public void A_server_that_says_nothing_of_the_purse_leaves_it_alone()
     {
         Purse.diamond = 7;

@@ -214,6 +214,26 @@ public sealed class MailboxTests : PlayerScreens
         Assert.Contains(egg, Mails.listMails!);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_has_no_place_in_a_full_bag_stays_in_its_letter_and_comes_with_more_room(bool isPet)
+    {
+        var (pets, things) = (DataManager.Instance.petData, DataManager.Instance.inventoryData);
+        while (pets.totalPetSlotsEmpty > 0) pets.AddNewPet(IPetInfo.PetType.Pet_00, levelEvolution: 1, needLogEvent: false);
+        while (things.totalEquipmentSlotsEmpty > 0) things.equipments.Add(new() { infoId = Equipment_Weapon_00 });
+        var letter = Send(Event, isPet ? new WSRewardData(new WSPetDetail { petType = IPetInfo.PetType.Pet_01 }) : new WSRewardData(new EquipmentItemData { infoId = Equipment_Weapon_00 }));
+        DataHelper.SetBalance(Purse, diamond, 10_000);
+        var (petsBefore, thingsBefore) = (pets.listPetDetail.Count, things.equipments.Count);
+        OpenBox();
+        Claim(letter);
+        Assert.Contains(letter, Mails.listMails!);
+        Tap(Open!.SceneObject.Need<PopupNewDialogController>()._buttonRight);
+        Tap(World.Current.Find<PromptForBuySlotInventory>()!._extendSlotBoxSmall.SceneObject.GetBelow<TextButton>()!, wait: 1);
+        Assert.DoesNotContain(letter, Mails.listMails!);
+        Assert.Equal((petsBefore + (isPet ? 1 : 0), thingsBefore + (isPet ? 0 : 1)), (pets.listPetDetail.Count, things.equipments.Count));
+    }
+
     [Fact]
     public void A_mail_leaves_the_list_when_its_time_is_up()
     {

@@ -164,6 +164,31 @@ public sealed class SettingsTests : PlayerScreens
         Assert.True(settings.btnSave.interactable);
     }
 
+    sealed class Door(string? fault) : IAccountService
+    {
+        public Task<SocialAccount?> Recognise() => Task.FromResult<SocialAccount?>(null);
+
+        public Task<SocialAccount?> Ask() => fault is null ? Task.FromResult<SocialAccount?>(null) : throw new InvalidOperationException(fault);
+
+        public void SignOut() { }
+
+        public void LogPurchase(decimal amount, string currency, IReadOnlyDictionary<string, string> parameters) { }
+    }
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData("It is closed today.")]
+    public void Who_cannot_sign_in_is_told_why_unless_he_has_thought_better_of_it(string? fault)
+    {
+        TestNetwork.Open();
+        AccountServices.Current[LoginType.Facebook] = new Door(fault);
+        Tap(Show().btnSave);
+        Tap(Dialog._buttonLeft);
+        Tap(Open!.SceneObject.Need<PopupLoginController>().btnLoginFB, wait: 1);
+        Assert.Equal(fault is null, Open!.SceneObject.Get<PopupLoginController>() is not null);
+        if (fault is not null) Assert.Contains(fault, Dialog._textMessage.text);
+    }
+
     [Fact]
     public void A_guest_is_asked_to_sign_in_before_a_backup()
     {
