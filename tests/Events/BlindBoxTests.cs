@@ -170,14 +170,17 @@ public sealed class BlindBoxTests : PlayerScreens
         Assert.Equal((0, null, null), (Purse.BlindBoxTicket, Data.BlindBoxSessionData, MetaEvent_BlindBoxData.Event.Current));
     }
 
-    [Fact]
-    public void Who_is_still_there_when_the_event_ends_takes_his_bag_along()
+    [Theory]
+    [InlineData(true)] // He sees its time run out,
+    [InlineData(false)] // or the game settles it first, as after a long sleep.
+    public void Who_is_still_there_when_the_event_ends_takes_his_bag_along(bool seesItsEnd)
     {
         Begin();
         (Data.BlindBoxSessionData!.Inventory, Purse.gold) = ([WSRewardSerializeData.CreateItemReward(gold, 500)], 0);
         BlindBoxEventPanel.Show(MetaEvent_BlindBoxData.Event.Current!, static () => { });
         screens.DeviceClock.Turn(DateTimeOffset.Parse("2027-01-12 16:00Z"));
-        Panel.Hide();
+        if (seesItsEnd) Panel.Hide();
+        else ComeOn("2027-01-12");
         screens.Run(1);
         Assert.Equal((500, 0, null), (Purse.gold, Purse.BlindBoxTicket, Data.BlindBoxSessionData));
         ComeOn("2027-01-12");

@@ -53,6 +53,19 @@ public sealed class SceneLoaderTests : IDisposable
     }
 
     [Fact]
+    public void What_is_seen_through_the_loading_screen_can_be_pressed()
+    {
+        Loader.LoadLevel("TestSecond");
+        host.Run(0.2f);
+        Screens.Current.Settle();
+        Assert.True(HoldsTouches());
+        Assert.True(host.RunUntil(static () => Loader.IsLoadingBarFinished, 3));
+        Assert.Equal((true, false), (Loader.IsLoading, HoldsTouches()));
+
+        static bool HoldsTouches() => Screens.Current.Touches.Find(Screens.Current.View.Centre) is not null;
+    }
+
+    [Fact]
     public void A_screen_has_the_back_key_that_its_predecessor_had_in_the_scene_before()
     {
         var heard = "";

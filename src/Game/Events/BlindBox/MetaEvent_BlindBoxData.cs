@@ -33,9 +33,10 @@ public sealed class MetaEvent_BlindBoxData : IEventData
     public override IEnumerable<Leftover> Leftovers =>
         [Leftover.Of(ItemInfo.ItemID.EventBlindBoxTicket, seasonTheme, DataManager.Instance.playerData.BlindBoxTicket, GameInformation.instance.BlindBox.entryTicketPrice, GameInformation.instance.BlindBox.WorthOfFirstRoom)];
 
+    public override void GiveEarned() => MessageBroker.Default.Publish(new MsgBlindBoxEnds());
+
     public override Task TaskValidateDataOnInActive()
     {
-        MessageBroker.Default.Publish(new MsgBlindBoxEnds());
         Reached.ResetData();
         return Task.CompletedTask;
     }

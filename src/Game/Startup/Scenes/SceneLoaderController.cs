@@ -30,7 +30,7 @@ public sealed partial class SceneLoaderController : Component
         slide.Stop();
         LoadingSlider.amount = 0;
         tip.text = Texts.Get(ChooseTip());
-        _canvasGroup.alpha = 0;
+        (_canvasGroup.alpha, _canvasGroup.blocksTouches) = (0, true);
         SceneObject.Activate();
         Screens.Current.Back.Ask(this, static () => { });
         await _canvasGroup.FadeTo(1, ShowSeconds).InRealTime().Done;
@@ -41,6 +41,8 @@ public sealed partial class SceneLoaderController : Component
     {
         World.Current.isCovered = isShowing = false;
         IsLoadingBarFinished = true;
+        // Whoever sees the new scene through it may press what he sees: the first frames there can take long.
+        _canvasGroup.blocksTouches = false;
         // All is there: nobody need wait for a bar that only fills.
         Slide(1, HideSeconds).Forget();
         await _canvasGroup.FadeTo(0, HideSeconds).InRealTime().Done;
