@@ -129,6 +129,20 @@ public sealed class ShipGrowthTests : IDisposable
         Assert.Equal((2, 2), (DataHelper.IncreaseAdsGainShards(ship), ship.soulStone));
     }
 
+    /// <summary>The super card, as it was once, brought more of them.</summary>
+    [Theory]
+    [InlineData(true, true, 5)]
+    [InlineData(true, false, 3)]
+    [InlineData(false, true, 3)]
+    public void A_day_has_so_many_videos_for_soul_stones(bool wasOldCard, bool lasts, int videos)
+    {
+        SmallGame.Rules.Put("ships", Tables.Read<DOListShip>("ships"));
+        DataHelper.PurchasePremiumCard(Player, PremiumCardData.Super);
+        Player.PremiumCardData.HadReceiveSuperCardVariant = wasOldCard;
+        if (!lasts) game.Host.DeviceClock.Turn(game.Host.DeviceClock.GetUtcNow().AddDays(31));
+        Assert.Equal(videos, DataHelper.GetRemainAdsGainShardToday(new(Pellit_04)));
+    }
+
     [Fact]
     public void Levels_and_what_it_wears_make_a_ship_heavier()
     {

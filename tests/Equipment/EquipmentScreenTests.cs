@@ -240,6 +240,24 @@ public sealed class EquipmentScreenTests : PlayerScreens
     }
 
     [Fact]
+    public void What_the_player_would_miss_is_never_used_up_unasked_however_little_the_rest_helps()
+    {
+        var robe = Add(Equipment_Clothes_06, level: 9);
+        var (rare, plain) = (Add(Equipment_Jewelry_00, Rarity.Rare), Add(Equipment_Weapon_00));
+        // The ship could wear this one.
+        Add(Equipment_Weapon_00, level: 2);
+        Enter();
+        Tap(robe);
+        Tap(Detail.upgrade);
+        var view = Detail._upgradeController;
+        Tap(view.fill);
+        Assert.Equal([plain], view.places.Select(static place => place.equipment).OfType<EquipmentItemData>());
+        Assert.False(view.fill.interactable);
+        Tap(rare);
+        Assert.Equal([plain, rare], view.places.Select(static place => place.equipment).OfType<EquipmentItemData>());
+    }
+
+    [Fact]
     public void Who_has_too_little_gold_is_asked_once_whether_he_wants_some()
     {
         var (robe, ring) = (Add(Equipment_Clothes_06), Add(Equipment_Jewelry_00));

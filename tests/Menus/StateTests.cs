@@ -35,6 +35,11 @@ public sealed class StateTests : IDisposable
         Have(next.GoldNeedToSummon, 0);
         reader.See("All is there", () => Show(next));
         reader.Press("Call");
+
+        var watched = Player.mountData.listMountDetail.Find(static ship => ship is { hasSummoned: false, myInfo.MustUnlockByAds: true })!;
+        while (DataHelper.GetRemainAdsToday(watched) > 0) DataHelper.IncreaseAdsUnlockMount(watched);
+        reader.See("The day's videos are seen", () => Show(watched));
+        reader.Press("Watch");
         Approved.Same("Ships to come", reader.Book);
     }
 
@@ -103,6 +108,14 @@ public sealed class StateTests : IDisposable
             reader.Press("Evolve");
             reader.Press("[Evolve]");
         }
+        // Videos bring soul stones for this one.
+        ship = Player.mountData.GetMountDetail(Pellit_04)!;
+        ship.ForcedSummon(sendNotification: false);
+        foreach (var isSeen in (bool[])[false, true])
+        {
+            while (isSeen && DataHelper.GetRemainAdsGainShardToday(ship) > 0) DataHelper.IncreaseAdsGainShards(ship);
+            reader.See($"A video {(isSeen ? "helps tomorrow" : "helps")}", () => PromptForShipPartController.Show(ship, ship.soulStone + 50, PromptForShipPartController.OpenFrom.Evolve));
+        }
         Approved.Same("A ship that grows", reader.Book);
     }
 
@@ -170,6 +183,9 @@ public sealed class StateTests : IDisposable
         Look("One waits");
         reader.Press("silverEgg");
         reader.Press("Hatch");
+        Player.videoAdData.TimeBoxSpeedUpAdsCount = GameInformation.instance.videoAdInfo.TimeBoxSpeedUpAdsQuantity;
+        Look("It hatches, and the day's videos have helped");
+        reader.Press("silverEgg");
         nest.AddEgg(goldEgg, Pellit_01);
         Have(0, nest.slots[0].PriceToHatch - 1);
         Look("One hatches, and another waits");

@@ -43,8 +43,12 @@ public sealed class ShopPanelTests : PlayerScreens
     [InlineData(-1, false), InlineData(0, true)]
     public void The_shop_leads_to_the_wheel_from_the_level_on_that_opens_it(int beyond, bool isOpen)
     {
-        Purse.level = GameInformation.instance.luckyWheelUnlockLevel + beyond;
+        Purse.level = GameInformation.instance.luckyWheelUnlockLevel - 1;
         var (strip, buttons) = (screens.Show(SpecialPackController.Strip()), new List<TextButton>());
+        screens.Run(0.4f);
+        // The shop follows a level that comes while it is open.
+        Purse.level = GameInformation.instance.luckyWheelUnlockLevel + beyond;
+        MessageBroker.Default.Publish(new MsgPlayerDataChanged());
         screens.Run(0.4f);
         strip.SceneObject.GetAll(buttons);
         Assert.Equal(isOpen, buttons.Find(static button => button.text == Texts.Get("Shop/Turn"))!.interactable);
