@@ -127,6 +127,16 @@ public sealed class LuckyWheelTests : PlayerScreens
     }
 
     [Fact]
+    public void Gold_on_a_wheel_that_has_stood_for_long_keeps_up_with_the_story()
+    {
+        var before = Prizes();
+        DataManager.Instance.storyModeData.currentMap = 90;
+        Assert.All(before.Zip(Prizes()), static prize => Assert.Equal(prize.First.infoId == gold, prize.Second.quantity > prize.First.quantity));
+
+        static List<StackableItemData> Prizes() => [.. Enumerable.Range(0, Wheel.rewards!.Count).Select(static place => Wheel.Prize(place))];
+    }
+
+    [Fact]
     public void Who_plays_over_midnight_sees_what_the_new_day_brings()
     {
         (Wheel.numberOfFreeRoll, DataManager.Instance.videoAdData.earnedLuckyWheelCount) = (0, VideoAdData.MaxEarnLuckyWheelPerDay);

@@ -103,8 +103,25 @@ public sealed class ChestTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0, 0, "SoulStone_Pellit_03 SoulStone_Pellit_05", false)]
+    [InlineData(0, 1, "SoulStone_Pellit_03 SoulStone_Pellit_04 SoulStone_Pellit_05", false)]
+    [InlineData(1, 0, "SoulStone_Pellit_03 SoulStone_Pellit_05", true)]
+    public void Parts_are_for_ships_of_the_stars_that_were_drawn(int mayRepeat, int withThoseOfVideos, string ships, bool repeats)
+    {
+        SmallGame.Rules.Put("ships", Tables.Read<DOListShip>("ships"));
+        SmallGame.Player.mountData.ValidateData();
+        SmallGame.Rules.Put("chests", new Dictionary<ItemInfo.ItemID, RewardCollectInfo>
+        {
+            [shipShardChest1] = new() { shipShardItem = new(2, new([0, 100]), new([new() { weight = 1, rdValue = new(25, 25) }]), mayRepeat, withThoseOfVideos) },
+        });
+        var chests = Enumerable.Range(0, 30).Select(static _ => CreateRewardsWhenBuyChest(shipShardChest1).ConvertAll(static part => part.item!.infoId)).ToList();
+        Assert.Equal((ships, repeats), (string.Join(' ', chests.SelectMany(static parts => parts).Distinct().Order()), chests.Exists(static parts => parts.Distinct().Count() < parts.Count)));
+    }
+
+    [Theory]
     [InlineData("""{ "numTypePerOpen": 1, "gradeRateInfo": { "levelValue": [100] }, "quantityInfo": { "value": [{ "weight": 1, "rdValue": { "min": 7, "max": 7 } }] } }""", "7")]
     [InlineData("""{ "numTypePerOpen": 0, "gradeRateInfo": { "levelValue": [100] }, "quantityInfo": { "value": [] } }""", "12 12")]
+    [InlineData("""{ "numTypePerOpen": 3, "gradeRateInfo": { "levelValue": [100] }, "quantityInfo": { "value": [{ "weight": 1, "rdValue": { "min": 2, "max": 9 } }] } }""", "12 12")]
     [InlineData("{ half of", "12 12")]
     public void An_operator_sets_how_many_parts_there_are_but_never_sells_an_empty_chest(string remote, string quantities)
     {

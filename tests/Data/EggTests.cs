@@ -76,13 +76,13 @@ public sealed class EggTests : IDisposable
     [Fact]
     public void Neither_eggs_nor_banners_hold_a_pet_that_is_not_for_this_player()
     {
-        game.Pets.listPetData.Add(new() { petType = Pet_05, rarityValue = 1, AppearSegmentData = new() { IsEnabled = true, DateStart = "2024-03-12" } });
+        foreach (var pet in (IPetInfo.PetType[])[Pet_05, Pet_06]) game.Pets.listPetData.Add(new() { petType = pet, rarityValue = 1, AppearSegmentData = new() { IsEnabled = true, DateStart = "2024-03-12" } });
         SmallGame.Player.mosslingdexData.CheckAppearSegments();
         TLDBBannerInfo banner = new() { groupWeight = [1, 1, 1], poolInfo = [new(Pet_05, 1, 9), new(Pet_01, 3, 9)] };
         Assert.Equal((Known, Known), (InEggs(), InBanner()));
         game.Host.DeviceClock.Turn(DateTimeOffset.Parse("2024-03-13 12:00Z"));
         SmallGame.Player.mosslingdexData.CheckAppearSegments();
-        Assert.Equal((Known + " Pet_05", Known + " Pet_05"), (InEggs(), InBanner()));
+        Assert.Equal((Known + " Pet_05 Pet_06", Known + " Pet_05 Pet_06"), (InEggs(), InBanner()));
 
         // Each comes once, and then none is left.
         static string InEggs()

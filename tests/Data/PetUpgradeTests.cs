@@ -96,6 +96,14 @@ public sealed class PetUpgradeTests : IDisposable
     }
 
     [Theory]
+    [InlineData(Pet_03, 1, 9, EUpgradeType.LevelUp)]
+    [InlineData(Pet_03, 1, 10, EUpgradeType.Evolve)]
+    [InlineData(Pet_03, 7, 70, EUpgradeType.None)]
+    [InlineData(PetFoodExp, 1, 9, EUpgradeType.None)]
+    public void A_pet_grows_by_levels_then_by_a_star_and_food_never_does(IPetInfo.PetType type, int stars, int level, EUpgradeType growth) =>
+        Assert.Equal(growth, InventoryPetDetailController.GrowthOf(Add(type, stars, level)));
+
+    [Theory]
     [InlineData(3, 0), InlineData(4, 1), InlineData(5, 0)]
     public void Only_the_fifth_star_is_a_feat(int stars, int counted)
     {

@@ -70,6 +70,16 @@ public sealed class ShipGrowthTests : IDisposable
         Assert.Equal((isPaid ? stars + 1 : stars, isPaid ? default : had), (Ship.LevelEvolution, (purse.gold, Ship.soulStone, purse.GetStackableItemNum(shards.infoId))));
     }
 
+    [Theory]
+    [InlineData(3, 0), InlineData(4, 1), InlineData(5, 0)]
+    public void Only_a_ships_fifth_star_is_a_feat(int stars, int counted)
+    {
+        (Ship.levelEvolution, Player.playerData.gold, Ship.soulStone) = (stars, 10_000_000, 10_000);
+        DataHelper.SetBalance(Player.playerData, DataHelper.ConvertToShardElementItem(Ship.element), 10_000);
+        Assert.Equal(EvolveMountResult.Status.Successful, Ship.Evolve().status);
+        Assert.Equal(counted, Player.achievementData.All.Where(static one => one.GetAchievementInfo()!.type == AchievementValueType.Pellit5Stars).Max(static one => one.currentValue));
+    }
+
     [Fact]
     public void Each_star_wakes_its_own_skill_and_no_other()
     {

@@ -109,6 +109,9 @@ public sealed class StoryTests : IDisposable
         (Story.currentSelectedMapIsExtra, Story.currentStageSelected, Story.subCurrentMapSelected) = (true, 1, 2);
         Story.SetStarsOfCurrentMap([true, false, true]);
         Story.EnterLevel(7, isExtraMap: true);
+        (Story.currentStageSelected, Story.subCurrentMapSelected) = (0, 1);
+        Story.SetStarsOfCurrentMap([true, false, false]);
+        Assert.Equal((1, 0), (Story.GetTotalStarAtSubMapAndStage(0, 1, true), Story.GetTotalStarAtSubMapAndStage(0, 3, true)));
         Assert.Equal((2, 1, 0, 0), (Story.GetTotalStarAtSubMapAndStage(1, 2, true), Story.GetEnterLevelCounter(7, true), Story.GetEnterLevelCounter(7, false), Story.GetTotalStars()));
     }
 

@@ -98,8 +98,11 @@ public sealed class TreasureHuntTests : PlayerScreens
     public void Who_is_away_can_go_nowhere_else_until_called_back()
     {
         Enter();
+        var pets = DataManager.Instance.petData;
+        pets.SetPetOnLeftSlot(pets.listPetDetail[^4]);
         SendPets();
-        Assert.Equal(2, Hunts.ParticipatedDronesList.Count());
+        // Nor does anybody set out who flies with the ship.
+        Assert.Equal((2, false), (Hunts.ParticipatedDronesList.Count(), Hunts.ParticipatedDronesList.Any(hunter => hunter.ID == pets.petOnLeftId)));
         Tap(Details._btnStop);
         Tap(Open!.SceneObject.Need<PopupNewDialogController>()._buttonLeft);
         Assert.Equal((ReadyToHunt, 0), (Hunts.TreasureLandDatas[0].State, Hunts.ParticipatedDronesList.Count()));

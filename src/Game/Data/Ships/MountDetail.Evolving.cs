@@ -40,7 +40,7 @@ public sealed partial class MountDetail
         if (result.status != Status.Successful) return result;
         var (shards, stones) = (GetCrystalEvolve().item!, NumSoulStoneNeedToEvolve);
         DataHelper.UpdateBalance(Player, ItemInfo.ItemID.gold, -GoldNeedToEvolve);
-        if (shards.quantity > 0) DataHelper.UpdateBalance(Player, shards.infoId, -shards.quantity);
+        DataHelper.UpdateBalance(Player, shards.infoId, -shards.quantity);
         var own = Math.Min(soulStone, stones);
         soulStone -= own;
         Player.genericShipPart -= stones - own;

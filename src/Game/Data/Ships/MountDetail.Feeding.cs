@@ -29,7 +29,7 @@ public sealed partial class MountDetail
         if (!isGift)
         {
             DataHelper.UpdateBalance(Player, ItemInfo.ItemID.gold, -price);
-            if (shards.quantity > 0) DataHelper.UpdateBalance(Player, shards.infoId, -shards.quantity);
+            DataHelper.UpdateBalance(Player, shards.infoId, -shards.quantity);
         }
         CountLevels(before);
         return new(Status.Successful, level, exp);
