@@ -1,4 +1,5 @@
 using Halvane.Engine.Input;
+using Halvane.Engine.Screens;
 using static Halvane.Game.ItemInfo.ItemID;
 using static Halvane.Game.WSRewardSerializeDataEventBlindBox;
 
@@ -251,6 +252,21 @@ public sealed class BlindBoxTests : PlayerScreens
         Assert.Equal([0, 3, 1, 0, null, null], packs.Select(Data.LeftOf));
 
         static InAppPurchaseTransaction Asked(ShopTicketItemInfo pack) => new(pack.priceInfo.packId) { ScreenLabel = Data.PurchaseScreenLabel };
+    }
+
+    [Theory]
+    [InlineData("2027-01-09", true)]
+    [InlineData("2027-01-10", false)] // The event ends before the next day begins.
+    public void A_pack_of_the_day_comes_again_tomorrow_if_there_is_one(string day, bool comesAgain)
+    {
+        ComeOn(day);
+        screens.Run(1.5f);
+        var pack = Rules.shopTicketItem.First(static pack => pack.enableDailyLimitPack && pack.IsForMoney);
+        Data.SaveBuyPack(pack);
+        var row = PopupShopTicketItem.Make(Data);
+        Screens.Current.On(Layer.Popup).Add(row.SceneObject);
+        row.SetData(pack);
+        Assert.Equal(comesAgain, row._countdown.IsActive);
     }
 
     [Fact]

@@ -56,7 +56,9 @@ public sealed class PopupShopTicketItem : ScreenPart
     {
         if (pack is null) return;
         var left = shop.LeftOf(pack);
-        var rest = left != 0 ? shop.RestOf(pack) : pack.enableDailyLimitPack ? DateTimeHelper.Instance.RemainTimeNextDayInSanFranciscoTime : default;
+        // On the event's last day nothing comes again tomorrow.
+        var rest = left != 0 ? shop.RestOf(pack)
+            : pack.enableDailyLimitPack && DateTimeHelper.Instance.RemainTimeNextDayInSanFranciscoTime is var tomorrow && tomorrow < shop.ClosesIn ? tomorrow : default;
         var isResting = rest > default(TimeSpan);
         _objSale.SetActive(pack.valueSale > 0 && left != 0);
         _txtSale.text = Writing.Percent($"+{pack.valueSale}");

@@ -43,6 +43,9 @@ public interface ITicketShop
     /// <summary>Videos that were watched for a pack which takes several.</summary>
     int WatchedAdsCount { get; }
 
+    /// <summary>How long the event still lasts, and its shop with it.</summary>
+    TimeSpan ClosesIn { get; }
+
     /// <summary>How often a pack can still be had; null for as often as the player likes.</summary>
     int? LeftOf(ShopTicketItemInfo pack);
 

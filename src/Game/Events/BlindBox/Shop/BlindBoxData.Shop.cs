@@ -9,6 +9,8 @@ public sealed partial class BlindBoxData : ITicketShop
 
     public int WatchedAdsCount => 0;
 
+    public TimeSpan ClosesIn => MetaEvent_BlindBoxData.Event.Current?.RemainedTimeSpan ?? default;
+
     public int? LeftOf(ShopTicketItemInfo pack) => pack switch
     {
         { IsForVideos: true } => Math.Max(0, pack.limitPack - TimesDailyWatchAds),

@@ -34,7 +34,7 @@ public sealed class PopupShopTicket : IPopupController
     void ShowItems(bool isBombTicking)
     {
         // What he can't have any more goes to the end: what comes again tomorrow before what was bought, and the gift last.
-        var left = MetaEvent_BlindBoxData.Event.Current?.RemainedTimeSpan ?? default;
+        var left = Data.ClosesIn;
         foreach (var pack in GameInformation.instance.BlindBox.shopTicketItem.Where(pack => pack.CanBeHadIn(left) || Data.LeftOf(pack) == 0).OrderBy(static pack => Data.LeftOf(pack) != 0 ? 0 : pack.IsForVideos ? 1 : pack.IsForMoney ? 2 : 3))
         {
             if (isBombTicking && pack.priceInfo.packId == PACK_ID_TO_HIDE) continue;

@@ -38,7 +38,7 @@ public sealed class ThreadOfFateShop : IChildInTheadOfFateView
         base.Show();
         saying.text = ThreadOfFateHelper.Text($"Events/ThreadOfFate_Yumi_{DateTimeHelper.Instance.GetTimeNow().DayOfYear % Sayings + 1}");
         // What is sold out goes to the end, and last what was bought most often.
-        var left = MetaEvent_ThreadOfFateData.Event.Current?.RemainedTimeSpan ?? default;
+        var left = Data.ClosesIn;
         _sortOrder = [.. ThreadOfFateSeason.Current.Shop.Where(pack => pack.CanBeHadIn(left) || Data.LeftOf(pack) == 0).OrderBy(static pack => Data.LeftOf(pack) == 0 ? pack.limitPack : 0)];
         rows ??= new RowKind<PopupShopTicketItem>(PopupShopTicketItem.Height, static () => PopupShopTicketItem.Make(Data), (row, place) => row.SetData(_sortOrder[place]));
         _itemScroller.Show(_sortOrder.Length, rows);

@@ -15,6 +15,8 @@ public sealed class ThreadOfFateShopData : IThreadOfFateDataProvider, ITicketSho
 
     public int WatchedAdsCount => _watchedAdsCount;
 
+    public TimeSpan ClosesIn => MetaEvent_ThreadOfFateData.Event.Current?.RemainedTimeSpan ?? default;
+
     /// <summary>How often a pack can still be had, today or in this season; null for as often as the player likes.</summary>
     public int? LeftOf(ShopTicketItemInfo pack) => !pack.IsLimited ? null
         : Math.Max(0, pack.limitPack - (GetPackBuyData(pack.priceInfo.packId) is not { } bought ? 0 : pack.enableLimitPack ? bought.LimitOneTime : bought.DailyLimit));
