@@ -156,6 +156,18 @@ public sealed class EquipmentScreenTests : PlayerScreens
     }
 
     [Fact]
+    public void Who_has_no_room_left_for_a_flight_is_led_to_what_can_go()
+    {
+        while (Things.totalEquipmentSlotsEmpty > 0) Add(Equipment_Weapon_00);
+        EnterMenu();
+        MainMenuScreenController.instance!.MakeRoom(UIUpgradeScreen.EUpgradeScreenTab.Equipment);
+        screens.Run(3);
+        Tap(Open!.SceneObject.Need<PopupNewInfoController>().go);
+        Tap(Open!.SceneObject.Need<PopupNewDialogController>()._buttonLeft);
+        Assert.True(Things.totalEquipmentSlotsEmpty > 0);
+    }
+
+    [Fact]
     public void A_worn_piece_can_be_sold_but_no_locked_one()
     {
         var charm = Add(Equipment_Jewelry_03, Rarity.Rare);

@@ -191,13 +191,15 @@ public sealed partial class UIEquipmentInventoryController : ScreenPart
 
     void CheckExpandEquipmentInventory() => PromptForBuySlotInventory.Open(SlotInventoryType.Equipment, static () => MessageBroker.Default.Publish(new MsgOnEquipmentChange()));
 
-    /// <summary>Too much equipment has kept the player from a battle: once a day he is shown the way to more room.</summary>
+    /// <summary>Too much equipment has kept the player from a battle: once a day he is shown what can go, or the way to more room.</summary>
     async Task TaskShowBalloon()
     {
         const float SecondsToArrive = 0.5f;
         Player.mountData.IsCanShowBalloon = UIUpgradeScreen.IsFromBattleDetail = false;
         await RealSeconds(SecondsToArrive);
-        if (!IsDestroyed && IsActive && _scrollerInventory.StatusCell is { } cell)
+        if (IsDestroyed || !IsActive) return;
+        if (clearOut.IsActive) PopupManager.Instance.CreatePopupBalloon(clearOut.Rect, Texts.Get("Equipment/Full"), Texts.Get("Equipment/FullOfPlain"), AskToClearOut);
+        else if (_scrollerInventory.StatusCell is { } cell)
             PopupManager.Instance.CreatePopupBalloon(cell, Texts.Get("Equipment/Full"), Texts.Get("Equipment/FullText"), CheckExpandEquipmentInventory);
     }
 }
