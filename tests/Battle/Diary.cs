@@ -19,6 +19,9 @@ sealed class Diary
     /// <summary>For the states of foes.</summary>
     static readonly string[] Words = ["", "comes", "is there", "leaves", "dies", "falls for now"];
 
+    /// <summary>What may cover them.</summary>
+    static readonly (string Picture, string Name)[] Coats = [("effects/freeze", "ice"), ("effects/burn", "flames"), ("effects/poison", "bubbles")];
+
     static readonly char[] Digits = [.. "-0123456789"];
 
     readonly HeadlessHost host;
@@ -26,7 +29,7 @@ sealed class Diary
     /// <summary>Also when it is over, and the menu there.</summary>
     readonly GamePlayManager battle = GamePlayManager.Instance;
     readonly float beat;
-    readonly List<string> lines = [];
+    readonly List<string> lines = [], sounds = [];
 
     /// <summary>What has happened in this beat, in the order in which it began.</summary>
     readonly OrderedDictionary<string, double> now = [];
@@ -34,7 +37,7 @@ sealed class Diary
     readonly Dictionary<ParticleSystemTrigger, int> flying = [];
     readonly Dictionary<IEnemyController, (IEnemyController.State state, int? phase, string? Clip)> known = [];
     readonly Dictionary<IEnemyController, string> places = [], ailments = [];
-    readonly HashSet<string> seen = [];
+    readonly HashSet<string> seen = [], heard = [];
     (IMountController.State State, float Hearts, IMountController.Protection Safe) ship;
     double begun;
     int frames;
@@ -57,6 +60,7 @@ sealed class Diary
         Watch();
         foreach (var foe in battle.enemyContainer.listEnemies) places[foe] = PlaceOf(foe);
         now.Clear();
+        sounds.Clear();
     }
 
     /// <summary>Lets everybody fight, side by side, and compares what was written down with what somebody has found right.</summary>
@@ -117,7 +121,9 @@ sealed class Diary
     {
         frames = 0;
         Watch();
-        if (now.Count == 0) return;
+        if (now.Count == 0 && sounds.Count == 0) return;
+        if (sounds.Count > 0) now["one hears " + string.Join(" and ", sounds)] = 1;
+        sounds.Clear();
         var told = now.Select(static one => one.Value == 1 ? one.Key : $"{Round(one.Value)} {one.Key}");
         // Of a flock, the first.
         foreach (var foe in (GamePlayManager.Instance?.enemyContainer.listEnemies ?? []).DistinctBy(Name))
@@ -149,6 +155,7 @@ sealed class Diary
         foreach (var gun in ParticleSystemTrigger.EnemyTriggers) Look(gun, "their");
         foreach (var gun in ParticleSystemTrigger.PlayerTriggers) Look(gun, "our");
         foreach (var foe in GamePlayManager.Instance.enemyContainer.listEnemies) Look(foe);
+        sounds.AddRange(Sounds.Effects.Where(heard.Add));
         if (battle.playerManager.mountController.OrNull() is not { } own) return;
         var after = (own.currentState, own.hp, own.protections);
         if (after.currentState != ship.State) Note($"the ship: {after.currentState}");
@@ -215,11 +222,24 @@ sealed class Diary
     {
         var (before, after) = (known.GetValueOrDefault(foe), (foe.state, (foe as IBossController)?.phase, foe.myAnimator?.Current));
         known[foe] = after;
-        var ailment = FormattableString.Invariant($"{(foe.isFreeze ? "frozen " : "")}{(foe.speedScaleAfterSlowEffect < 1 ? $"slow {foe.speedScaleAfterSlowEffect:0.0} " : "")}{(foe.totalPercentDamageBonusByBurned > 0 ? $"burnt {foe.totalPercentDamageBonusByBurned:0} " : "")}").Trim();
+        var ailment = string.Join(' ', Ailments(foe));
         if (ailments.GetValueOrDefault(foe, "") != ailment) Note($"{Name(foe)} {((ailments[foe] = ailment) == "" ? "well" : ailment)}");
         if (after.state != before.state && foe.state != IEnemyController.State.none) Note($"{Name(foe)} {Words[(int)foe.state]}");
         if (after.phase > 1 && after.phase != before.phase) Note($"{Name(foe)} in phase {after.phase}");
         if (after.Current is not ("Idle" or "" or null) && after.Current != before.Clip) Note($"{Name(foe)}: {after.Current}");
+    }
+
+    static IEnumerable<string> Ailments(IEnemyController foe)
+    {
+        if (foe.isFreeze) yield return "frozen";
+        if (foe.speedScaleAfterSlowEffect < 1) yield return FormattableString.Invariant($"slow {foe.speedScaleAfterSlowEffect:0.0}");
+        if (foe.totalPercentDamageBonusByBurned > 0) yield return FormattableString.Invariant($"burnt {foe.totalPercentDamageBonusByBurned:0}");
+        if (foe.isPoisoned) yield return "poisoned";
+        if (foe is IMonsterController { isParalyzed: true }) yield return "stunned";
+        if (foe.isKnockBack) yield return "thrown";
+        if (foe.isGravitated) yield return "pulled";
+        if (foe.state == IEnemyController.State.attack && (!foe.canBeDamaged || foe.MainCollider is { Enabled: false })) yield return "safe";
+        if (foe.myBodyPartRenderers is [{ material: { } coat }, ..]) yield return "in " + Coats.First(one => Stage.Current.Coat(one.Picture) == coat).Name;
     }
 
     /// <summary>To half a unit, and never just between two.</summary>

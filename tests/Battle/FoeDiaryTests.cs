@@ -22,10 +22,11 @@ public sealed class FoeDiaryTests
         SteadyLuck.Begin(host);
 
         Diary diary = new(host);
+        var frame = 0;
         var foe = Send();
         diary.Run(7);
         diary.Title("The ship moves.");
-        diary.Run(6, () => ship.Transform.Place(new(2 - MathF.Abs((float)diary.Elapsed % 4 - 2) * 2, -3)));
+        diary.Run(6, Steer);
         Suffer("It is slow.", static foe => foe.SetUpSlow(3, 50));
         Suffer("It is frozen.", static foe => foe.SetUpFreeze(1));
         Suffer("It is stunned.", static foe => foe.SetUpParalyzed(1));
@@ -34,32 +35,59 @@ public sealed class FoeDiaryTests
         {
             foe.SetUpPoison(Shot(1), 1, foe.maxHp / 200);
             foe.SetUpBurned(1, 10);
-            foe.SetUpHit(Shot(foe.maxHp / 10), foe.Transform.Position.XY);
+            Hit(foe, 0.1f);
         });
-        Suffer("It is popped.", static foe => foe.SetUpHit(Shot(foe.maxHp * 20), foe.Transform.Position.XY));
+        Suffer("It is hit again and again.", static _ => { }, () =>
+        {
+            if (++frame <= 128 && frame % 8 == 0) Hit(foe!, 0.05f);
+        });
+        Suffer("It is popped.", static foe =>
+        {
+            Hit(foe, 20);
+            Hit(foe, 20);
+        });
         if (foe != null) foe.Retreat();
-        diary.Title("Another one comes, and leaves.");
-        foe = Send();
-        diary.Run(3);
-        if (foe != null) foe.Retreat();
-        diary.Run(4);
+        diary.Title("Two others come, hurt.");
+        (foe, var last) = (Send(), Send(1));
+        foreach (var one in new[] { foe!, last! }) one.hp /= 2;
+        foe!.SetNextMonster(last);
+        diary.Run(4, Steer);
+        diary.Title("The first is popped in ice.");
+        foe.SetUpFreeze(3);
+        Hit(foe, 20);
+        diary.Run(2, Steer);
+        diary.Title("The last leaves.");
+        if (last != null) last.Retreat();
+        diary.Run(4, Steer);
         diary.Sum();
         return diary;
 
-        IMonsterController? Send()
+        IMonsterController? Send(float aside = 0)
         {
             IMonsterController? sent = null;
-            TestGamePlay_MonsterLab.Send(TestGamePlay_MonsterLab.Find(kind)!, Post, new(Post, new(1.5f, 3), new(-1.5f, 3)), 20, 100, 0, one => sent = one);
+            var post = Post + new Vector2(aside, -aside);
+            TestGamePlay_MonsterLab.Send(TestGamePlay_MonsterLab.Find(kind)!, post, new(post, new(1.5f, 3), new(-1.5f, 3)), 20, 100, 0, one => sent = one);
             return sent;
         }
 
-        void Suffer(string what, Action<IMonsterController> suffer)
+        void Steer() => ship.Transform.Place(new(2 - MathF.Abs((float)diary.Elapsed % 4 - 2) * 2, -3));
+
+        void Suffer(string what, Action<IMonsterController> suffer, Action? meanwhile = null)
         {
-            if (foe == null || !foe.IsActive) foe = Send();
+            if (foe is not { IsActive: true })
+            {
+                diary.Title("A new one comes.");
+                foe = Send();
+                diary.Run(1.5f, Steer);
+            }
             diary.Title(what);
             suffer(foe!);
-            diary.Run(2);
+            diary.Run(meanwhile is null ? 1.5f : 3.5f, Steer + meanwhile);
+            if (foe!.IsActive && foe.ratioCurrentHp < 1) diary.Note($"{foe.ratioCurrentHp:0%} left");
+            diary.Run(0.5f, Steer);
         }
+
+        static void Hit(IMonsterController foe, float part) => foe.SetUpHit(Shot(foe.maxHp * part), foe.Transform.Position.XY);
     });
 
     [Fact]
