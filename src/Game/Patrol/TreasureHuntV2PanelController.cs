@@ -89,11 +89,6 @@ public sealed class TreasureHuntV2PanelController : PanelController
     /// <summary>The strongest fly in front.</summary>
     void ShowShips()
     {
-        var own = MountData.GetMountSorted().FindAll(static ship => ship.hasSummoned);
-        for (var i = 0; i < ships.Length; i++)
-        {
-            ships[i].SceneObject.SetActive(i < own.Count);
-            if (i < own.Count) ships[i].sprite = own[i].Picture;
-        }
+        foreach (var (picture, ship) in ships.Showing(MountData.GetMountSorted().FindAll(static ship => ship.hasSummoned))) picture.sprite = ship.Picture;
     }
 }

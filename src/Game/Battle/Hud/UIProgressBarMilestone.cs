@@ -26,12 +26,10 @@ public sealed class UIProgressBarMilestone : ScreenPart
     public void Install(List<int> milestones)
     {
         (_mileStonePoint, isOver, _imgBar.amount) = (milestones, false, 0);
-        foreach (var (i, mark) in _listImgMileStone.Index())
+        foreach (var (mark, points) in _listImgMileStone.Showing(milestones))
         {
-            mark.SceneObject.SetActive(i < milestones.Count);
-            if (i >= milestones.Count) continue;
             (mark.sprite, mark.color) = ("ui/icons/star-empty", Dark);
-            mark.Left(Length * milestones[i] / milestones[^1] - StarSide / 2);
+            mark.Left(Length * points / milestones[^1] - StarSide / 2);
         }
     }
 

@@ -23,11 +23,7 @@ public partial class PanelAskForReviveController
             perkCells.Add(RevivePerkCellUI.Make());
             perks.Add(perkCells[^1].SceneObject);
         }
-        for (var i = 0; i < perkCells.Count; i++)
-        {
-            perkCells[i].SceneObject.SetActive(i < coming.Count);
-            if (i < coming.Count) perkCells[i].Init(coming[i]);
-        }
+        foreach (var (cell, perk) in perkCells.Showing(coming)) cell.Init(perk);
     }
 
     void ShowVipBenefit()

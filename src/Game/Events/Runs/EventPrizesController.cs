@@ -55,10 +55,6 @@ public sealed class EventPrizeRowController : ScreenPart
         icon.color = LeaderboardRowV2Controller.Podium.ElementAtOrDefault((int)place.prize) is { A: > 0 } medal ? medal : Color.White;
         ground.color = isMine ? "#ffe9a6" : Color.White;
         currentRank.SceneObject.SetActive(isMine);
-        foreach (var (at, cell) in rewardCtrls.Index())
-        {
-            cell.SceneObject.SetActive(at < rewards.Count);
-            if (at < rewards.Count) cell.SetData(rewards[at]);
-        }
+        foreach (var (cell, reward) in rewardCtrls.Showing(rewards)) cell.SetData(reward);
     }
 }

@@ -36,15 +36,11 @@ public sealed class PopupTreasureLadderMultiplePrice : IPopupController
 
     public void Refresh()
     {
-        var prices = _exchangeItemData.ExchangePrice.ListPrice;
-        for (var i = 0; i < _listBtnExchange.Length; i++)
+        foreach (var (button, price) in _listBtnExchange.Showing(_exchangeItemData.ExchangePrice.ListPrice))
         {
-            var button = _listBtnExchange[i];
-            button.SceneObject.SetActive(i < prices.Count);
-            if (i >= prices.Count) continue;
-            var paid = _exchangeItemData.ProgressOf(prices[i]);
-            button.Load(prices[i], _onButtonClicked, paid, _exchangeItemData.Film);
-            Cool(button, prices[i], paid);
+            var paid = _exchangeItemData.ProgressOf(price);
+            button.Load(price, _onButtonClicked, paid, _exchangeItemData.Film);
+            Cool(button, price, paid);
         }
     }
 

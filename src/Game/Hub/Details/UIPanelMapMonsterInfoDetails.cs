@@ -27,11 +27,7 @@ public sealed class UIPanelMapMonsterInfoDetails : ScreenPart
     public void InitMonsterInfo(MapInfo map, StageElementInfo match)
     {
         GenerateAvatars(map.listEnemyInfo.Count);
-        foreach (var (i, avatar) in _listMonsterAvatars.Index())
-        {
-            avatar.SceneObject.SetActive(i < map.listEnemyInfo.Count);
-            if (avatar.SceneObject.IsSwitchedOn) avatar.SetData(map.listEnemyInfo[i].monsterType, match);
-        }
+        foreach (var (avatar, enemy) in _listMonsterAvatars.Showing(map.listEnemyInfo)) avatar.SetData(enemy.monsterType, match);
         FitIn([.. _listMonsterAvatars.Where(avatar => avatar.SceneObject.IsSwitchedOn)]);
     }
 

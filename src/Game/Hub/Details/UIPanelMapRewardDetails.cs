@@ -35,10 +35,6 @@ public sealed class UIPanelMapRewardDetails : ScreenPart
         SceneObject.SetActive(IsRewardShown);
         if (!IsRewardShown) return;
         when.text = Texts.Get(playMode == GamePlayMode.GoldenTomb ? "StageDetails/EveryWin" : "StageDetails/FirstWin");
-        foreach (var (i, cell) in _listRewardCells.Index())
-        {
-            cell.SceneObject.SetActive(i < rewards.Count);
-            if (i < rewards.Count) cell.SetData(rewards[i]).SetBonusLabel(rewards[i].HaveBonusLabel);
-        }
+        foreach (var (cell, reward) in _listRewardCells.Showing(rewards)) cell.SetData(reward).SetBonusLabel(reward.HaveBonusLabel);
     }
 }

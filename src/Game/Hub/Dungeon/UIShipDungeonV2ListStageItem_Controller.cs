@@ -54,12 +54,7 @@ public sealed class UIShipDungeonV2ListStageItem_Controller : ScreenPart
         unmet = stage.missionDungeon.FindAll(mission => !mission.IsMet(ship));
         panelOpen.SceneObject.SetActive(unmet.Count == 0);
         panelLock.SceneObject.SetActive(unmet.Count > 0);
-        var pool = Dungeon.Data.RewardsOf(ship.mountType, stageIndex);
-        foreach (var (i, cell) in rewards.Index())
-        {
-            cell.SceneObject.SetActive(i < pool.Count);
-            if (i < pool.Count) cell.SetData(pool[i], stage.GetTotalReward);
-        }
+        foreach (var (cell, reward) in rewards.Showing(Dungeon.Data.RewardsOf(ship.mountType, stageIndex))) cell.SetData(reward, stage.GetTotalReward);
         foreach (var (i, (sign, text)) in missions.Index())
         {
             text.SceneObject.Parent!.SetActive(i < stage.missionDungeon.Count);

@@ -84,12 +84,8 @@ public sealed partial class UIChapterRewardUnlock : ScreenPart
         imgProgressBar.Width(length);
         imgProgressBar.amount = bar.PlaceOf(stars);
 
-        var onTheWay = OnTheWay(bar);
-        foreach (var (i, view) in chests.Index())
+        foreach (var (view, (picture, needs, state, waiting)) in chests.Showing(OnTheWay(bar)))
         {
-            view.SceneObject.SetActive(i < onTheWay.Count);
-            if (i >= onTheWay.Count) continue;
-            var (picture, needs, state, waiting) = onTheWay[i];
             view.Show(picture, state, $"{needs}", state switch
             {
                 Locked => Texts.Get("WorldMap/ChestNeedsStars", needs),

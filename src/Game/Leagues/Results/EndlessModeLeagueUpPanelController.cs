@@ -56,11 +56,6 @@ public sealed class EndlessModeLeagueUpPanelController : IPopupController
     void Refresh(SeasonV2PrizeItem league)
     {
         (textLeagueRank.text, imageLeagueIcon.sprite) = (league.myName, league.iconPath);
-        var prizes = league.Brings;
-        foreach (var (i, cell) in _rewardCells.Index())
-        {
-            cell.SceneObject.SetActive(i < prizes.Count);
-            if (i < prizes.Count) cell.SetData(prizes[i]);
-        }
+        foreach (var (cell, prize) in _rewardCells.Showing(league.Brings)) cell.SetData(prize);
     }
 }

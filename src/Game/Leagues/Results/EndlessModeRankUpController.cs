@@ -41,12 +41,10 @@ public sealed class EndlessModeRankUpController : IPopupController
         me.rank = change.rankMe;
         myRow.Top(0).SetData(me);
         var below = change.fourBelow ?? [];
-        foreach (var (i, row) in below4Rows.Index())
+        foreach (var (i, (row, passed)) in below4Rows.Showing(below).Index())
         {
-            row.SceneObject.SetActive(i < below.Count);
-            if (i >= below.Count) continue;
-            below[i].rank = change.rankMe + i + 1;
-            row.Across().Top((i + 1) * Step).SetData(below[i]);
+            passed.rank = change.rankMe + i + 1;
+            row.Across().Top((i + 1) * Step).SetData(passed);
         }
         rows.Height((Math.Min(below.Count, MostBelow) + 1) * Step - Gap);
     }

@@ -56,10 +56,6 @@ public sealed class EndlessModeWeeklyResultController : IPopupController
         var prize = PrizeOf(result);
         dailyPrizeRow.SceneObject.SetActive(prize.Count > 0);
         rewardTip.text = Texts.Get(prize.Count > 0 ? "Leaderboard/PrizesByMail" : "Leaderboard/NoPrize");
-        foreach (var (i, cell) in rewardCtrls.Index())
-        {
-            cell.SceneObject.SetActive(i < prize.Count);
-            if (i < prize.Count) cell.SetData(prize[i]);
-        }
+        foreach (var (cell, reward) in rewardCtrls.Showing(prize)) cell.SetData(reward);
     }
 }

@@ -57,11 +57,6 @@ public sealed class LeagueDailyPrizesRowController : ScreenPart
         ground.color = isCurrentRank ? "#ffe9a6" : Color.White;
         // It keeps its room, so that the prizes stay at the end of the row.
         currentRank.text = isCurrentRank ? Texts.Get("Leaderboard/YourPlace") : "";
-        var prizes = place.Brings;
-        foreach (var (i, cell) in rewardCtrls.Index())
-        {
-            cell.SceneObject.SetActive(i < prizes.Count);
-            if (i < prizes.Count) cell.SetData(prizes[i]);
-        }
+        foreach (var (cell, prize) in rewardCtrls.Showing(place.Brings)) cell.SetData(prize);
     }
 }

@@ -84,10 +84,11 @@ public sealed partial class LeagueLeaderboardV2Controller
         if (needScrollToPlayer && rows.Count > 0) ScrollToPlayerPosition(0);
         needScrollToPlayer &= rows.Count == 0;
         var left = League.leagueEndDate - DateTimeHelper.Instance.GetTimeNow();
-        timeLeft.SceneObject.SetActive(left > TimeSpan.Zero);
+        var isOn = left > TimeSpan.Zero;
+        timeLeft.SceneObject.SetActive(isOn);
         // The next one has not begun as long as no server says so.
-        panelLeagueEnd.SceneObject.SetActive(left <= TimeSpan.Zero);
-        if (left > TimeSpan.Zero) timeLeft.Show(left.TotalSeconds);
+        panelLeagueEnd.SceneObject.SetActive(!isOn);
+        if (isOn) timeLeft.Show(left.TotalSeconds);
         if (League.hasReward) ShowSeasonResult();
     }
 

@@ -34,11 +34,7 @@ public sealed class TaskRow : ScreenPart
     {
         (title.text, description.text) = (name, text);
         progress.Show(steps.Done, steps.Needed);
-        for (var i = 0; i < rewards.Length; i++)
-        {
-            rewards[i].SceneObject.SetActive(i < pays.Count);
-            if (i < pays.Count) rewards[i].Show(pays[i]);
-        }
+        foreach (var (cell, reward) in rewards.Showing(pays)) cell.Show(reward);
     }
 
     /// <summary>Offers the way there, or the reward; one that was taken has a tick.</summary>

@@ -23,11 +23,9 @@ public sealed class ThreadOfFateGachaRewardInformation : ScreenPart
     /// <param name="isChange">The player is leafing through the kinds, and wants to see them soon.</param>
     public void Show(ThreadOfFateGachaPoolReward[] pool, bool isChange)
     {
-        foreach (var (place, cell) in _rewardsInformation.Index())
+        foreach (var (cell, reward) in _rewardsInformation.Showing(pool))
         {
-            cell.SceneObject.SetActive(place < pool.Length);
-            if (place >= pool.Length) continue;
-            cell.SetData(pool[place].ItemId, pool[place].QtyMin).SetInfoText(pool[place].Quantity);
+            cell.SetData(reward.ItemId, reward.QtyMin).SetInfoText(reward.Quantity);
             cell.Transform.LocalScale = new(1, 0, 1);
             cell.Transform.ScaleTo(1, isChange ? ChangeSeconds : AppearSeconds).Ease(Ease.OutBack).InRealTime();
         }
