@@ -60,6 +60,15 @@ public sealed class PiggyBankTests : PlayerScreens
         Assert.Equal((true, false), (MetaEvent_20_Data.Event.TakesTurn(), MetaEvent_20_Data.Event.TakesTurn()));
     }
 
+    [Theory]
+    [InlineData(-1, false)]
+    [InlineData(0, true)]
+    public void It_comes_up_by_itself_from_its_map_on(int missing, bool comes)
+    {
+        DataManager.Instance.storyModeData.currentMap = GameInformation.instance.PiggyBankConfig._stageUnlockPopup + missing;
+        Assert.Equal(comes, MetaEvent_20_Data.Event.TakesTurn());
+    }
+
     [Fact]
     public void Nobody_saves_before_he_has_seen_it()
     {
@@ -147,6 +156,8 @@ public sealed class PiggyBankTests : PlayerScreens
     {
         Spend(spent);
         Assert.Equal((9, gives), (Purse.PiggyStealAmount, Purse.CanWatchAdToStealPiggy));
+        Show();
+        Assert.Equal(gives, Row._stealPiggyAnimation.IsActive);
     }
 
     [Fact]

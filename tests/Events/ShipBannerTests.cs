@@ -43,6 +43,13 @@ public sealed class ShipBannerTests : IDisposable
     }
 
     [Fact]
+    public void Who_draws_one_by_one_gets_the_guest_as_a_ship_too()
+    {
+        var banner = Guest("[100,0,0]", pity: 4);
+        Assert.Equal([false, false, false, true, false], Enumerable.Range(0, 5).Select(_ => banner.Draw(1).Make()!.Single().IsMountReward));
+    }
+
+    [Fact]
     public void Draws_that_cannot_be_paid_use_nothing_up()
     {
         var banner = Guest("[0,0,1]", pity: 30);

@@ -64,6 +64,17 @@ public sealed class TeaWeekendTests : PlayerScreens
             $"{(day.reward.Cell.isTaken ? "taken" : "")}{(day.chosen.IsActive ? "waits" : "")}{(day._lockObject.IsActive ? "locked" : "")}")), table.claimAll.IsActive ? table.claimAll.interactable : null));
     }
 
+    [Theory]
+    [InlineData("01-08", "Tea/AllDaysText")]
+    [InlineData("01-09", "Tea/TooLate")]
+    public void Who_comes_too_late_for_all_days_is_told(string first, string told)
+    {
+        ComeBy(first);
+        HappyHourWeekend.Show(static () => { });
+        screens.Run(1);
+        Assert.Equal(Texts.Get(told), World.Current.Find<HappyHourWeekend>()!._specialReward.note.text);
+    }
+
     [Fact]
     public void Its_gold_keeps_up_with_what_a_flight_brings()
     {

@@ -232,6 +232,19 @@ public sealed class DungeonTests : PlayerScreens
         Assert.Equal((0, 1, ShipDungeonV2Data.TotalAttempt), (Own.todayLimit, Own._currentClearedStageIndex, dungeon.Data.TodayAttempt));
     }
 
+    [Theory]
+    [InlineData(2, false)]
+    [InlineData(3, true)]
+    public void Only_a_stage_with_all_its_stars_offers_its_rewards_without_a_fight(int stars, bool offers)
+    {
+        Ship.level = 5;
+        dungeon.Data.CurrentSelectMount = Ship.mountType;
+        Own.StageAt(0)._star = stars;
+        screens.Tap(First<UIShipDungeonV2ListStageItem_Controller>(Visit(isAfterGameplay: true))._btnGo);
+        screens.Run(1);
+        Assert.Equal(offers, World.Current.Find<UIPanelMapButtons>()!._btnDungeonInstantReward.IsActive);
+    }
+
     [Fact]
     public void Rewards_without_a_fight_count_like_one()
     {

@@ -94,6 +94,16 @@ public sealed class WorldMapTests : PlayerScreens
     }
 
     [Fact]
+    public void Who_taps_a_chapter_far_ahead_reads_what_the_next_one_takes()
+    {
+        Reach(7, stars: 1);
+        Visit();
+        story.OnClickButtonUnlockStage(5);
+        screens.Run(0.5f);
+        Assert.Equal(UIStoryMode_WorldMap_StageLocker_Controller.ChapterName(2), World.Current.Find<UIStoryMode_WorldMap_StageUnlockInfo_Controller>()!.chapter.text);
+    }
+
+    [Fact]
     public void The_list_of_chapters_leads_to_open_ones_and_says_why_others_are_closed()
     {
         Reach(22);
@@ -102,6 +112,7 @@ public sealed class WorldMapTests : PlayerScreens
         screens.Run(0.5f);
         var cards = new List<UIStageListItem_Controller>();
         story.stageList.SceneObject.GetAll(cards);
+        Assert.Equal(["open", "here", "next", "far"], cards.Skip(3).Take(4).Select(static card => card.panelStageGlow.IsActive ? "here" : !card.padlock.IsActive ? "open" : card.starRow.IsActive ? "next" : "far"));
         screens.Tap(cards[5].button);
         Assert.Equal((4, Texts.Get("Error/StageIsLocked")), (story.stageList.selectedStageIndex, Toasts.Said));
         screens.Tap(cards[3].button);

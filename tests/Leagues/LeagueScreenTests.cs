@@ -94,6 +94,19 @@ public sealed class LeagueScreenTests : PlayerScreens
         }
     }
 
+    [Theory]
+    [InlineData("true", 3600, "Leaderboard/ProcessingPrize", false)]
+    [InlineData("false", 3600, "Leaderboard/LeagueEnd", true)]
+    [InlineData("false", 0, "Leaderboard/LeagueEnd", false)]
+    public void Between_two_weeks_the_board_says_what_it_waits_for(string isReckoning, int next, string told, bool counts)
+    {
+        TestNetwork.Open($$$"""{"s":200,"data":{"timeLeft":0,"isProcessingSeasonPrize":{{{isReckoning}}},"nextSeasonTimeLeft":{{{next}}}}}""");
+        LeagueLeaderboardPanelController.Open(static () => { });
+        screens.Run(2);
+        var board = World.Current.Find<LeagueLeaderboardPanelController>()!;
+        Assert.Equal((Texts.Get(told), counts), (board.note.text, board.timeLeft.IsActive));
+    }
+
     [Fact]
     public void Among_the_prizes_the_players_own_league_is_marked()
     {

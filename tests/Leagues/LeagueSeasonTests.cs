@@ -61,6 +61,17 @@ public sealed class LeagueSeasonTests : IDisposable
     }
 
     [Theory]
+    [InlineData("de", "Woche 7")]
+    [InlineData("ja", "Week 7")]
+    public void A_week_has_its_name_in_the_players_language_or_else_in_English(string language, string name)
+    {
+        Texts.Speak(language);
+        LeagueSeasonPrizesInfo season = new();
+        season.Complete(new() { names = [new() { hl = "fr", content = "Semaine 7" }, new() { hl = "de", content = "Woche 7" }, new() { hl = "en-US", content = "Week 7" }] });
+        Assert.Equal(name, season.seasonName);
+    }
+
+    [Theory]
     [InlineData("")]
     [InlineData("[]")]
     [InlineData("""[{"element":1,"pools":[]}]""")]

@@ -273,13 +273,13 @@ public sealed class SettingsTests : PlayerScreens
         var before = Purse.Diamond;
         var panel = PanelCommunityController.Show();
         screens.Run(0.5f);
-        foreach (var page in (Button[])[panel.group, panel.group, panel.studio])
+        foreach (var page in (Button[])[panel.group, panel.studio, panel.group, panel.fanpage])
         {
             Tap(page);
             World.Current.Focus(false);
             World.Current.Focus(true);
         }
         World.Current.Focus(false);
-        Assert.Equal((before + 20, 2), (Purse.Diamond, Player.CommunityProgress.Count));
+        Assert.Equal((before + 30, 3), (Purse.Diamond, Player.CommunityProgress.Count));
     }
 }
