@@ -17,6 +17,8 @@ public sealed partial class UIMailBox_Controller
             var isPet = thing.type == WSRewardData.RewardType.pet;
             PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
                 .Warning(isPet ? "PopupDialog_ErrorFullPetSlotClaimMail" : "PopupDialog_ErrorFullEquipmentSlotClaimMail", isPet ? Constant.kFullPetSlots : Constant.kFullEquipmentSlots)
+                .WithNavigator(isPet ? "pet" : "equipment", Texts.Get(isPet ? "Room/WhoCanGo" : "Room/WhatCanGo"),
+                    () => MainMenuScreenController.instance?.MakeRoom(isPet ? UIUpgradeScreen.EUpgradeScreenTab.Pet : UIUpgradeScreen.EUpgradeScreenTab.Equipment))
                 .WithButtonLeft(Constant.kOk, EButtonAssetType.Blue, null)
                 .WithButtonRight(Texts.Get("UI/MoreRoom"), EButtonAssetType.Yellow, () => PromptForBuySlotInventory.Open(isPet ? SlotInventoryType.Pet : SlotInventoryType.Equipment, () => OnClickMail(mail)))
                 .Build());
