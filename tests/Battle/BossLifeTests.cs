@@ -134,6 +134,42 @@ public sealed class BossLifeTests : IDisposable
         Assert.Equal((100, 1, IEnemyController.State.attack), (again.hp, again.phase, again.state));
     }
 
+    // What ended it, what the player has used or lost by then, and what missions and feats count.
+    [Theory]
+    [InlineData(BulletStyle.normal, "", "no skill, no power-up, no heart lost")]
+    [InlineData(BulletStyle.normal, "skill", "no heart lost")]
+    [InlineData(BulletStyle.normal, "power-up", "no skill, no heart lost")]
+    [InlineData(BulletStyle.normal, "heart", "no skill, no power-up")]
+    [InlineData(BulletStyle.skill, "skill", "by skill, no heart lost")]
+    [InlineData(BulletStyle.Special, "skill heart", "by skill")]
+    [InlineData(BulletStyle.SuperShot, "skill heart", "by super shot")]
+    [InlineData(BulletStyle.normal, "skill heart Pet_01", "by pet")]
+    [InlineData(BulletStyle.normal, "skill heart Pet_64", "by pet, by Devilhart")]
+    public void Missions_count_how_it_fell(BulletStyle style, string before, string counted)
+    {
+        var counts = battle.collectionInfo;
+        if (before.Contains("skill")) counts.specialSkillUsedCount = 1;
+        if (before.Contains("power-up")) counts.powerupItemCollectedCount = 1;
+        if (before.Contains("heart")) counts.healthLostTotal = 1;
+        if (before.Contains("Pet"))
+        {
+            var pet = new Pet { petDetail = new() { petType = Enum.Parse<IPetInfo.PetType>(before[^6..]) } };
+            host.World.Add(new SceneObject("Pet") { pet });
+            deadly.whoShot = pet;
+        }
+        var boss = Begin();
+        host.Run(1.2f);
+        deadly.style = style;
+        boss.SetUpHit(deadly, default);
+        host.Run(2);
+        Assert.Equal(counted, string.Join(", ", from one in new (string Name, int Count)[]
+            {
+                ("by skill", counts.numBossKilledUsingSpecialSkill), ("by super shot", counts.numBossKilledUsingSuperShot), ("by pet", counts.numBossKilledUsingPet),
+                ("by Devilhart", counts.bossKilledByDevilHartCount), ("no skill", counts.maxStageWithoutSpecialSkill), ("no power-up", counts.maxStageWithoutAnyPowerUp),
+                ("no heart lost", counts.maxStageWithoutLosingHealth),
+            } where one.Count > 0 select one.Name));
+    }
+
     [Fact]
     public void Underlings_wait_for_their_boss_and_leave_once()
     {
@@ -149,6 +185,8 @@ public sealed class BossLifeTests : IDisposable
     }
 
     sealed class Minion : IBossUnderlingController;
+
+    sealed class Pet : IPetController;
 
     [Fact]
     public void One_that_only_looked_in_leaves_with_its_own_and_the_others_stay()

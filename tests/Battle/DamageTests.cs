@@ -20,6 +20,8 @@ public sealed class DamageTests : IDisposable
 
     class Monster : IEnemyController;
 
+    sealed class Sufferer : IMonsterController;
+
     sealed class Boss : IBossController;
 
     IEnemyController Enemy(IEnemyController enemy, float health = 1, ICharacterController.Element element = unknown)
@@ -83,6 +85,20 @@ public sealed class DamageTests : IDisposable
         Assert.Equal(110, Hit(Enemy(new Monster())));
         Assert.Equal(120, Hit(Enemy(new Monster(), health: 0.5f, wood)));
         Assert.Equal(160, Hit(Enemy(new Monster(), health: 0.2f, wood)));
+    }
+
+    [Theory]
+    [InlineData("frost"), InlineData("cold"), InlineData("poison"), InlineData("fire")]
+    public void Whoever_suffers_from_anything_is_hurt_more_by_some(string ailment)
+    {
+        gifts[Stats.percentDamageBonusWhenEnemyIsUnbenefitcal] = 30;
+        var monster = Enemy(new Sufferer(), health: 0.5f);
+        Assert.Equal(100, Hit(monster));
+        if (ailment == "frost") monster.SetUpFreeze(1);
+        else if (ailment == "cold") monster.SetUpSlow(1, 20);
+        else if (ailment == "poison") monster.SetUpPoison(shot, 1, 1);
+        else monster.SetUpBurned(1, 10);
+        Assert.Equal(130, Hit(monster));
     }
 
     [Fact]

@@ -95,6 +95,7 @@ public sealed class EnemyTests : IDisposable
     [InlineData(1, 3, 3, 3, 3)]
     [InlineData(1, 2, 5, 2, 4)]
     [InlineData(2, 3, 3, 6, 6)]
+    [InlineData(0.4f, 3, 3, 0, 3)]
     [InlineData(0, 3, 3, 0, 0)]
     public void It_leaves_as_many_things_as_its_kind_says(float rate, float from, float to, int least, int most)
     {
@@ -107,6 +108,19 @@ public sealed class EnemyTests : IDisposable
         Assert.Equal((least, most), (counts.Min(), counts.Max()));
 
         static int Things() => Pool.Named(Constant.poolNameItem).Lent.Where(static lent => lent.Template.Path == "Items/Gold10").Sum(static lent => lent.Count);
+    }
+
+    [Theory]
+    [InlineData(false, 2), InlineData(true, 0)]
+    public void Who_lives_by_a_plan_leaves_as_much_unless_the_plan_says_when(bool isPlanned, int left)
+    {
+        var slinger = Pool.Named(Constant.poolNameMonster).Spawn(Template.Find("Monsters/Monster_01_Sling"), default).Need<SlingingSnicketController>();
+        (slinger.manuallyDropItem, slinger.listItemCanDrop, slinger.itemDropRate, slinger.numItemCanDrop) = (isPlanned, [new("Items/Gold10", 1)], 1, new(2, 2));
+        slinger.Install(0, 100, 0);
+        slinger.Run();
+        host.Frame(2);
+        slinger.SetUpDie();
+        Assert.Equal(left, Pool.Named(Constant.poolNameItem).Lent.Where(static lent => lent.Template.Path == "Items/Gold10").Sum(static lent => lent.Count));
     }
 
     [Fact]
@@ -364,6 +378,27 @@ public sealed class EnemyTests : IDisposable
         Assert.Equal((false, false), (monster.isParalyzed, monster.IsHeld));
     }
 
+    // Where it is hit, and whether the shot also pushes to the sides.
+    [Theory]
+    [InlineData(-0.3f, 0, false, 0, 1)]
+    [InlineData(-0.3f, 0, true, 1, 0)]
+    [InlineData(0.3f, 0, true, -1, 0)]
+    [InlineData(0, -0.3f, true, 0, 1)]
+    public void Who_is_not_hit_squarely_is_pushed_aside_by_some(float x, float y, bool isPushedAside, float toX, float toY)
+    {
+        var monster = Put(default);
+        KnockBackInfo push = new() { timeKnockBack = 0.2f, knockBackRange = 1, multiDirection = isPushedAside, horizontalRatio = 1, isBlacklistKnockedBackEnemies = true };
+        var shot = Shot(values => values.knockBackInfo = push);
+        shot.myCompass = host.World.Add(new SceneObject("compass")).Transform;
+        // The second time it is let be.
+        for (var time = 0; time < 2; time++)
+        {
+            monster.SetupKnockBack(push, shot, new(x, y));
+            host.Run(0.3f);
+            Assert.Equal(0, Vector2.Distance(new(toX, toY), monster.Transform.Position.XY), 0.01f);
+        }
+    }
+
     [Fact]
     public void A_hole_pulls_it_in_until_it_closes()
     {
@@ -371,6 +406,9 @@ public sealed class EnemyTests : IDisposable
         var hole = host.World.Add(new SceneObject("hole") { new GravityInfo() }).Need<GravityInfo>();
         monster.SetUpGravitated(hole);
         monster.SetUpKnockBack(1, new Vector2(0, 2));
+        var blast = Shot(static values => values.knockBackInfo = new() { timeKnockBack = 1, knockBackRange = 2 });
+        blast.style = BulletStyle.explosion;
+        monster.SetupKnockBack(blast.valueDetail.knockBackInfo, blast, new(0, -1));
         host.Run(0.6f);
         Assert.Equal(0, monster.Transform.Position.XY.Length(), 0.02f);
         hole.canMagnet = false;

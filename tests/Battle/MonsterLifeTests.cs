@@ -150,6 +150,24 @@ public sealed class MonsterLifeTests : IDisposable
     }
 
     [Theory]
+    [InlineData(5, false), InlineData(6, true)]
+    public void A_thief_goes_when_he_can_carry_no_more(int coins, bool goes)
+    {
+        var battle = GamePlayManager.Instance;
+        var thief = Pool.Named(Constant.poolNameMonster).Spawn(Template.Find("Monsters/Monster_25"), new(0, 6, 0)).Need<IMonsterController>();
+        thief.Install(0, 100, 0);
+        thief.Run();
+        host.RunUntil(() => thief.Transform.Position.Y < 3, 6);
+        for (var coin = 0; coin < coins; coin++)
+        {
+            battle.itemManager.CreateItem(Coins.Coin, thief.Transform.Position, default, 1);
+            host.Run(0.1f);
+        }
+        Assert.Empty(battle.itemGoldContainer.listGold);
+        Assert.Equal(goes, thief.state == IEnemyController.State.retreat);
+    }
+
+    [Theory]
     [InlineData("ice"), InlineData("death"), InlineData("retreat"), InlineData("")]
     public void A_ray_that_warns_is_taken_back_with_its_beam(string end)
     {

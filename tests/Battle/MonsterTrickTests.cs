@@ -104,11 +104,25 @@ public sealed class MonsterTrickTests : IDisposable
             host.Run(0.1f);
         }
         Assert.Equal(knight.maxHp, knight.hp);
+        Assert.False(SuffersAnything());
         knight.Attack();
         knight.OnAnimationShotEventTriggered();
         Assert.Equal(1.35f, knight.gun.bulletSizeMultiplier, 0.001f);
         Strike(knight);
         Assert.True(knight.hp < knight.maxHp);
+        Assert.True(SuffersAnything());
+
+        bool SuffersAnything()
+        {
+            var gas = GamePlayManager.Instance.explosionManager.CreatePoisonGas(PoisonGasController.Template, new(9, 9), radius: 1, new() { isInstalled = true })!;
+            var hole = host.World.Add(new SceneObject("hole") { new GravityInfo() }).Need<GravityInfo>();
+            knight.SetStatusEffect(new() { isInstalled = true, valueDetail = { effects = new() { burnChance = 100, timeBurn = 1, percentDamageBonusWhenBurn = 10 } } }, default);
+            knight.SetUpPoison(gas, 1, 1);
+            knight.SetUpGravitated(hole);
+            var (burns, isPoisoned, isPulled) = (knight.isBurned, knight.isPoisoned, knight.isGravitated);
+            Assert.True(burns == isPoisoned && burns == isPulled);
+            return burns;
+        }
     }
 
     [Fact]
@@ -401,6 +415,38 @@ public sealed class MonsterTrickTests : IDisposable
         shooter.Transform.Position = new(1.5f, 2, 0);
         host.Run(0.9f);
         Assert.InRange(last!.position.X, 0.8f, 2.2f);
+    }
+
+    // Hurt badly, it spits again after its own spit and that of its second gun.
+    [Theory]
+    [InlineData(0.5f, "", 9), InlineData(0.3f, "", 18), InlineData(0.3f, "ice", 9), InlineData(0.3f, "death", 9)]
+    public void In_its_last_third_a_great_one_spits_twice_unless_something_stops_it(float health, string end, int shots)
+    {
+        var great = Send<MiniBossMonster05Controller>("Monsters/MiniBossMonster_05", new(0, 2));
+        var fired = 0;
+        VirtualBulletManager.Instance!.DebugHook.Spawned += _ => fired++;
+        great.hp *= health;
+        Assert.True(host.RunUntil(() => fired > 0, atMost: 6));
+        host.Run(0.3f);
+        if (end == "ice") great.SetUpFreeze(2);
+        else if (end == "death") great.SetUpDie();
+        host.Run(0.8f);
+        Assert.Equal(shots, fired);
+    }
+
+    [Fact]
+    public void A_guest_that_has_to_go_finishes_its_fit_first()
+    {
+        var poodle = Pool.Named(Constant.poolNameMonster).Spawn(Template.Find("Monsters/EventMonster_01")).Need<EventMonster01Controller>();
+        poodle.Install(0, 100, 0, new(new(0, 2), new(0, 2.1f)), new(new(0, 2), new(0, 9)), null);
+        poodle.Run();
+        host.Run(1);
+        Strike(poodle);
+        Assert.Equal(EventMonster01Controller.MyState.Attack, poodle.currentState);
+        poodle.Retreat();
+        host.Run(3);
+        Assert.True(poodle.IsActive && poodle.Transform.Position.Y < 5);
+        Assert.True(host.RunUntil(() => !poodle.IsActive, atMost: 20));
     }
 
     [Fact]

@@ -56,9 +56,19 @@ public sealed class RaidTests
         var raid = battle.Host.World.Find<BossRaidController>()!;
         Battle.collectionInfo.percentOfTeam = 10;
         var shot = new IBulletInfo { isInstalled = true, valueDetail = { Damage = 60_000 } };
+        // What comes from his own side is worth nothing, nor does time pass while the ship is away.
+        IEnemyController.InvokeRawDamage(boss, new() { whoShot = boss }, 1e6f);
+        Assert.Equal((0, 0), (raid.GiftPoints, raid.StepIndex));
+        var (time, health) = (raid.FightTime, raid.GlobalHpLevel);
+        TestBattle.Ship.currentState = IMountController.State.waitToRevive;
+        battle.Run(seconds: 0.2f);
+        Assert.Equal(time, raid.FightTime);
+        TestBattle.Ship.currentState = IMountController.State.fly;
+
         boss.SetUpHit(shot, default);
         battle.Run(seconds: 11);
-        Assert.True(boss.IsActive && boss.hp == boss.maxHp && raid.ChestCount >= 4);
+        Assert.Equal((1, raid.config.GetBarStep(0, raid.ChestCount) + 1), (raid.StepIndex, boss.phase));
+        Assert.True(boss.IsActive && boss.hp == boss.maxHp && raid.ChestCount >= 4 && raid.GlobalHpLevel > health);
         Assert.True(Battle.hud?.bossHealthBar is { IsProgressMode: true, IsActive: true } && boss.bulletSpeedMultiplierThisLevel > slow);
         for (var hit = 0; hit < 10; hit++) boss.SetUpHit(shot, default);
         Assert.True(battle.Host.RunUntil(() => raid.Tier == 1 && !boss.IsChangingPhase, atMost: 30));
@@ -135,6 +145,8 @@ public sealed class RaidTests
             battle.Run(seconds: 1);
             if (!HasMonsters()) quiet++;
         }
+        // He changes his ways now and then, also when nothing hurts him.
+        Assert.InRange(battle.Host.World.Find<BossRaidController>()!.StepIndex, 1, 3);
         Assert.InRange(quiet, 10, 50);
 
         static bool HasMonsters() => Battle.enemyContainer.listEnemies.Exists(static enemy => enemy is IMonsterController { typeEnemy: not IEnemyController.TypeEnemy.Monster_MagicChest });

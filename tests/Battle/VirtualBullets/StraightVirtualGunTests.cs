@@ -126,6 +126,8 @@ public sealed class StraightVirtualGunTests : IDisposable
         foe.ShootTemplate(new(Volley.One(tough)), new(-1, 0), 0);
         var bullet = Assert.IsType<HpVirtualBullet>(Assert.Single(InTheAir()));
         Assert.Equal(480, bullet.hp);
+        // Exactly what five shots take.
+        bullet.hp = 500;
 
         var finder = ship.Add(new SceneObject { new FindTargetController { targetType = FindTargetController.TargetType.enemy } }).Need<FindTargetController>();
         var target = finder.FindTarget()!;

@@ -111,7 +111,7 @@ public sealed partial class IBulletInfo
     public void GrowForNextTarget(int targets = 1)
     {
         if (targets == 0 || parameterBonusFromHost is not { } bonus) return;
-        if (bonus[percentDamageBonusToNextTarget] > 0) valueDetail.Damage += basicDamageSaved * bonus[percentDamageBonusToNextTarget] * targets / 100;
+        valueDetail.Damage += basicDamageSaved * bonus[percentDamageBonusToNextTarget] * targets / 100;
         if (bonus[criticalChanceBonusToNextTarget] <= 0) return;
         valueDetail.criticalChance += bonus[criticalChanceBonusToNextTarget] * targets;
         hasSetCritical = false;

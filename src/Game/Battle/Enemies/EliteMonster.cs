@@ -57,7 +57,6 @@ public sealed class EliteMonster : EagerMonsterController
         if (steps <= 0) return;
         _tempHPLost -= _hpLostToDropGold * steps;
         var count = Enumerable.Range(0, steps).Sum(_ => (int)pays.GoldDropWhenHPLost.Random);
-        if (count <= 0) return;
         GamePlayManager.Instance.itemManager.CreateMultipleItem(
             [new(pays.Item, 1)], count, itemLv: hpLevel, pos: Transform.Position, isOverridePhysic: true, startForceX: pays.StartForceX, startForceY: pays.StartForceY, gravity: pays.Gravity);
     }

@@ -75,7 +75,6 @@ sealed class EnemyDrops(IEnemyController whose) : EnemyPart(whose)
 
     void Drop(List<ItemTypeDrop> things, int count, OnlyDrop? thrown)
     {
-        if (count <= 0) return;
         var (items, place, level) = (Battle.itemManager, enemy.Transform.Position, enemy.hpLevel);
         if (enemy.isBoss && thrown is null) enemy.StartRoutine(items.SpawnItemFromBoss(things, count, place, level));
         else items.CreateMultipleItem(
