@@ -172,6 +172,8 @@ public sealed class PlayedCampaignTests : IDisposable
         Assert.Equal((before, 0), (StartedGame.Player.diamond, Amount("LANTERN")));
 
         var bought = Buy();
+        // The till shows what he is about to pay for.
+        Assert.Equal(4, LiveOpsPurchaseRewardHandler.PicturesOf(Product, side: 100).Length);
         till.Pay(Product, "one");
         till.Pay(Product, "one");
         game.Host.Run(1);

@@ -7,6 +7,8 @@ public sealed partial class HvStoreService
 {
     public bool HasPending(string productId) => Load().ContainsKey(productId);
 
+    public IReadOnlyList<ItemAmount> ContentsOf(string productId) => Load().GetValueOrDefault(productId)?.Rewards ?? [];
+
     public async Task<RewardReceipt?> GrantPaidAsync(string productId, CancellationToken cancel)
     {
         var patience = World.Current.Clock.RealNow + ReadyTimeout;

@@ -8,6 +8,9 @@ public interface ILiveOpsPacks
     /// <summary>Whether somebody has begun to buy a pack by this product.</summary>
     bool HasPending(string productId);
 
+    /// <summary>What is in it.</summary>
+    IReadOnlyList<ItemAmount> ContentsOf(string productId);
+
     /// <summary>Null if it can't be given now; it is given later then.</summary>
     Task<RewardReceipt?> GrantPaidAsync(string productId, CancellationToken cancel);
 }
@@ -23,6 +26,9 @@ public sealed class LiveOpsPurchaseRewardHandler : IPurchaseRewardGranter
 
     // Their screens may sell what others know by name.
     public bool IsAskedFirst => true;
+
+    /// <summary>What is in the pack that somebody is about to buy, the campaign's own items with it.</summary>
+    public static Part[] PicturesOf(string productId, float side) => KitParts.ItemCells(Packs?.ContentsOf(productId), skin: null, side);
 
     static ILiveOpsPacks? Packs => ServiceLocator.TryGet<ILiveOpsPacks>(out var packs) ? packs : null;
 
