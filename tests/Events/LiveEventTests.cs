@@ -218,17 +218,19 @@ public sealed class LiveEventTests : PlayerScreens
     }
 
     [Theory]
-    [InlineData(1, true)]
-    [InlineData(0, false)]
-    public void An_event_is_flown_with_a_ticket_and_who_has_none_is_offered_some(int tickets, bool flies)
+    [InlineData(1, 24, null)]
+    [InlineData(0, 24, true)]
+    [InlineData(0, 0.5, false)]
+    public void An_event_is_flown_with_a_ticket_and_who_has_none_is_offered_some(int tickets, double hours, bool? doesAnotherCome)
     {
-        OpenTheWoods(TimeSpan.FromDays(1));
+        OpenTheWoods(TimeSpan.FromHours(hours));
         EnterMenu(wait: 1.5f);
         (DungeonEvent_02_Data.Event.Current!.currentKey, DungeonEvent_02_Data.Event.Current.timeToRegainKey) = (tickets, DateTimeHelper.Instance.GetTimeNow().AddHours(1));
         HomePanelController.Instance!.Open(DungeonEvent_02_Data.Event);
         screens.Run(1);
         Tap(World.Current.Find<BaseEventLeaderboardController>()!.buttonPlay);
-        Assert.Equal((flies, !flies, 0), (SceneLoader.Instance.IsUnderWay, World.Current.Find<RestoreEventKeyController>() is not null, DungeonEvent_02_Data.Event.Current.currentKey));
+        Assert.Equal((tickets > 0, doesAnotherCome, 0),
+            (SceneLoader.Instance.IsUnderWay, World.Current.Find<RestoreEventKeyController>()?.txtEnergyCountdown.IsActive, DungeonEvent_02_Data.Event.Current.currentKey));
     }
 
     [Fact]

@@ -130,8 +130,7 @@ public sealed partial class BaseEventLeaderboardController : EventScreen
     internal static void ShowKeys(DungeonEventData data, Label keys, Countdown next)
     {
         keys.text = Texts.Get("UI/EventTicket", data.currentKey, data.maxCurrentKey);
-        var isWaiting = data.currentKey < data.maxCurrentKey;
-        next.SceneObject.SetActive(isWaiting);
-        if (isWaiting) next.Show((data.timeToRegainKey - DateTimeHelper.Instance.GetTimeNow()).TotalSeconds);
+        next.SceneObject.SetActive(data.IsKeyToCome);
+        if (data.IsKeyToCome) next.Show((data.timeToRegainKey - DateTimeHelper.Instance.GetTimeNow()).TotalSeconds);
     }
 }

@@ -84,6 +84,9 @@ public abstract class DungeonEventData : IEventData
         },
     };
 
+    /// <summary>Whether another key comes back before it is over.</summary>
+    public bool IsKeyToCome => currentKey < maxCurrentKey && timeToRegainKey < timeToInActive;
+
     /// <summary>Adds the keys that have come back since the last time.</summary>
     public virtual void RecalculateEventKey()
     {
