@@ -49,9 +49,11 @@ public sealed class ChapterBossTests() : BossFight(seed: 5)
         var (air, counts) = (VirtualBulletManager.Instance!, GamePlayManager.Instance.collectionInfo);
         Assert.True(host.RunUntil(() => air.BulletCount >= 6, atMost: 60));
         var (flying, before) = (air.BulletCount, counts.numBulletsDestroyed);
+        // Somebody else's flies on.
+        host.World.Add(new SceneObject("stranger") { new HVEnemyVirtualGun() }).Need<HVEnemyVirtualGun>().ShootTemplate(new(Volley.One(EnemyShots.Orb)), default, 180);
         queen.LoseShots();
         host.Run(0.02f);
-        Assert.Equal((0, before + flying), (air.BulletCount, counts.numBulletsDestroyed));
+        Assert.Equal((1, before + flying), (air.BulletCount, counts.numBulletsDestroyed));
     }
 
     [Fact]

@@ -15,6 +15,8 @@ public sealed class MomentTests
         ("halts", static () => Fight.CanPause),
         ("hears fingers", static () => CheckLogicGamePlay.CheckCanLetTouchDownInGame(Fight)),
         ("speeds up", static () => CheckLogicGamePlay.CheckIncreaseTimeScaleNow(Fight)),
+        ("burns", static () => CheckLogicGamePlay.CheckCanBurningLife(Ship)),
+        ("keeps a partner for its time", static () => CheckLogicGamePlay.CheckCanCountDownTimeOfPartner(Ship)),
         ("gets gold", static () =>
         {
             Fight.itemManager.CreateItem(Coins.Coin10, new(0, 4, 0), default, itemLv: 1);
@@ -40,14 +42,14 @@ public sealed class MomentTests
     ];
 
     [Theory]
-    [InlineData("in the fight", "fires, scores, halts, hears fingers, speeds up, gets gold, gets a gun, is hit, strikes")]
-    [InlineData("while it doesn't obey", "fires, scores, halts, hears fingers, speeds up, gets gold, gets a gun")]
-    [InlineData("in a halt", "scores, gets gold, gets a gun")]
+    [InlineData("in the fight", "fires, scores, halts, hears fingers, speeds up, burns, keeps a partner for its time, gets gold, gets a gun, is hit, strikes")]
+    [InlineData("while it doesn't obey", "fires, scores, halts, hears fingers, speeds up, burns, keeps a partner for its time, gets gold, gets a gun")]
+    [InlineData("in a halt", "scores, burns, keeps a partner for its time, gets gold, gets a gun")]
     [InlineData("between two stages", "scores, gets gold")]
-    [InlineData("while the boss falls", "fires, scores, halts, hears fingers, speeds up, gets gold, gets a gun, strikes")]
+    [InlineData("while the boss falls", "fires, scores, halts, hears fingers, speeds up, burns, keeps a partner for its time, gets gold, gets a gun, strikes")]
     [InlineData("after its own fall", "scores, hears fingers")]
-    [InlineData("once it has won", "fires, scores, halts, hears fingers, speeds up, gets gold, gets a gun, strikes")]
-    [InlineData("after the end", "hears fingers")]
+    [InlineData("once it has won", "fires, scores, halts, hears fingers, speeds up, burns, keeps a partner for its time, gets gold, gets a gun, strikes")]
+    [InlineData("after the end", "hears fingers, burns, keeps a partner for its time")]
     public void A_ship_can_do_and_suffer_what_the_moment_allows(string moment, string expected)
     {
         using var battle = TestBattle.InPeace();

@@ -11,13 +11,25 @@ public sealed class PlanLeafTests() : BossFight(seed: 2)
         return new SceneObject(layer: Layers.Enemy) { new CircleShape { radius = 1 }, boss, boss._behaviorController, owner };
     });
 
+    /// <summary>With a part of its body that can be hit.</summary>
+    static readonly Template Bodied = Kind.With("Tests/Bodied", static boss =>
+    {
+        var part = new BodyPartController { hp = 1000 };
+        var owner = new BehaviourOwner { graph = static _ => Plan.InOrder(Fights.Ready(), Plan.WaitFor(100)) };
+        part._behaviorController = new() { behaviorTreeOwner = owner, behaviorOwner = part };
+        var body = new BodyPartManager { bodyParts = [part] };
+        boss.Add(new SceneObject("Part", layer: Layers.Enemy) { new CircleShape { radius = 0.3f }, part, owner, part._behaviorController });
+        boss.Add(body);
+        boss.Need<BossWithBehaviorController>()._behaviorController!.bodyPartManager = body;
+    });
+
     static readonly Template Guest = new("Tests/Guest", static () => new SceneObject(layer: Layers.Enemy) { new CircleShape { radius = 0.3f }, new StandingGuest { hp = 10 } });
 
     sealed class StandingGuest : IMonsterController;
 
-    BossWithBehaviorController Begin(Node plan)
+    BossWithBehaviorController Begin(Node plan, Template? kind = null)
     {
-        return Meet<BossWithBehaviorController>(Kind, boss =>
+        return Meet<BossWithBehaviorController>(kind ?? Kind, boss =>
         {
             boss._behaviorController!.behaviorTreeOwner.graph = _ => plan;
             boss.Transform.Place(new(0, 2));
@@ -51,6 +63,41 @@ public sealed class PlanLeafTests() : BossFight(seed: 2)
         boss.TakeDamage(null, 5000);
         Assert.Equal((1, true), (boss.hp, boss.CanDoFinalMove));
         Assert.False(boss.TakeDamage(null, 5000));
+    }
+
+    public static TheoryData<Action<BodyPartController>, bool, float> Parts => new()
+    {
+        { static _ => { }, true, 1 },
+        { static part => part.canTakeDamage = false, false, 1 },
+        { static part => part.shareDamageRatio = 0.5f, true, 0.5f },
+        { static part => part.shareDamageRatio = 0, true, 0 },
+        { static part => part.isInvincible = true, false, 0 },
+        { static part => part.ignoreBullets = true, false, 0 },
+    };
+
+    [Theory]
+    [MemberData(nameof(Parts))]
+    public void A_hit_on_a_part_wears_it_down_and_its_unit_feels_its_share(Action<BodyPartController> set, bool wearsDown, float share)
+    {
+        var boss = Begin(Plan.InOrder(Fights.Ready(), Plan.WaitFor(100)), Bodied);
+        host.Run(2);
+        var part = boss._behaviorController!.bodyPartManager!.bodyParts[0];
+        set(part);
+        var worth = 1f;
+        GamePlayManager.Instance.callbackManager.callbackRawDamage += (_, _, damage) => worth = damage;
+        part.SetUpHit(new() { isInstalled = true, valueDetail = { Damage = 100 } }, default);
+        Assert.Equal((wearsDown, share), (part.hp < part.maxHp, (boss.maxHp - boss.hp) / worth));
+    }
+
+    [Theory]
+    [InlineData(20, 700), InlineData(0, 500)]
+    public void A_plan_can_heal(float percent, float after)
+    {
+        Variable<IEnemyController?> whom = new("whom", null);
+        var boss = Begin(Plan.InOrder(Fights.Ready(), Plan.WaitFor(1), new HVActionChangeTargetHealth { percentHp = percent, target = whom }, Plan.WaitFor(100)));
+        (whom.Value, boss.hp) = (boss, 500);
+        host.Run(4);
+        Assert.Equal(after, boss.hp);
     }
 
     [Fact]

@@ -46,6 +46,20 @@ public sealed class ShotsMeetTests : IDisposable
         Assert.Equal(other.IsActive ? 0 : 1, GamePlayManager.Instance.collectionInfo.numBulletsDestroyed);
     }
 
+    [Theory]
+    [InlineData(BulletStyle.normal, false, true)]
+    [InlineData(BulletStyle.normal, true, false)]
+    [InlineData(BulletStyle.bubble, false, false)]
+    [InlineData(BulletStyle.explosion, false, false)]
+    public void A_stone_stops_what_can_be_stopped(BulletStyle style, bool penetrates, bool isStopped)
+    {
+        var stone = host.World.Add(new SceneObject("stone") { new StoneBulletproofController() }).Need<StoneBulletproofController>();
+        var orb = Put(Bullets.Orb, penetrates: penetrates);
+        orb.bulletInfo.style = style;
+        stone.OnShot(orb, default);
+        Assert.Equal((!isStopped, isStopped ? 1 : 0), (orb.IsActive, GamePlayManager.Instance.collectionInfo.numBulletsDestroyed));
+    }
+
     [Fact]
     public void An_alchemist_turns_each_shot_to_a_coin()
     {

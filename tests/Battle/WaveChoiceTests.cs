@@ -132,10 +132,10 @@ public sealed class WaveChoiceTests : IDisposable
     public void A_slot_changes_its_unit_for_one_appearance()
     {
         var spinner = new Template("Test/Spinner", static () => new SceneObject { new RotateSelf { speed = 90 }, new PathFollower(), new Spinner { SplineMoveControll = new() } });
-        var slot = battle.SceneObject.Add(new WaveContainer { defaultPrefab = spinner, installerPlugins = [new WaveMonsterInstaller_RotateSelf { overrideSpeed = 0 }] });
+        var slot = battle.SceneObject.Add(new WaveContainer { defaultPrefab = spinner, installerPlugins = [new WaveMonsterInstaller_RotateSelf { overrideSpeed = 0 }], overideLevel = 0 });
         var unit = Pool.Named(Constant.poolNameMonster).Spawn(spinner);
-        slot.InstallMonster(1, 1, 0, unit, 1, 1, 1, 1, 0);
-        Assert.Equal(0, unit.Need<RotateSelf>().speed);
+        slot.InstallMonster(hpLevel: 20, atkLevel: 50, 0, unit, 1, 1, 1, 1, 0);
+        Assert.Equal((0, 20, 0), (unit.Need<RotateSelf>().speed, unit.Need<Spinner>().hpLevel, unit.Need<Spinner>().atkLevel));
         Pool.Return(unit);
         Assert.Equal(90, Pool.Named(Constant.poolNameMonster).Spawn(spinner).Need<RotateSelf>().speed);
     }

@@ -42,6 +42,20 @@ public sealed class BulletPluginTests : IDisposable
         Assert.True(corner.direction is { X: < 0, Y: < 0 } && !upwards.IsAlive);
     }
 
+    [Theory]
+    [InlineData(0, VirtualBulletPlugin_Bounce.Axis.Top), InlineData(180, VirtualBulletPlugin_Bounce.Axis.Bottom)]
+    [InlineData(90, VirtualBulletPlugin_Bounce.Axis.Left), InlineData(-90, VirtualBulletPlugin_Bounce.Axis.Right)]
+    public void Each_edge_holds_it_only_if_it_should(float heading, VirtualBulletPlugin_Bounce.Axis edge)
+    {
+        var way = VirtualBulletHelper.Towards(heading);
+        var reach = MathF.Abs(Vector2.Dot(way, Constant.HalfSizeOfCamera));
+        var bounces = Fly(new VirtualBulletPlugin_Bounce { axis = edge }, way * (reach - 0.5f), heading);
+        var leaves = Fly(new VirtualBulletPlugin_Bounce { axis = VirtualBulletPlugin_Bounce.Axis.Both & ~edge }, way * (reach - 0.5f), heading);
+        host.Run(0.5f);
+        Near(way * (reach - 0.7f), bounces.position);
+        Near(way * (reach + 0.5f), leaves.position);
+    }
+
     [Fact]
     public void It_follows_a_curve_evenly_from_where_it_begins()
     {

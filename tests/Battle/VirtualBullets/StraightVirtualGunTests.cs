@@ -132,6 +132,12 @@ public sealed class StraightVirtualGunTests : IDisposable
         var finder = ship.Add(new SceneObject { new FindTargetController { targetType = FindTargetController.TargetType.enemy } }).Need<FindTargetController>();
         var target = finder.FindTarget()!;
         Assert.Equal(bullet.position, target.Transform.Position.XY);
+        // Nobody aims at what is out of sight.
+        VirtualBulletBase? hidden = null;
+        VirtualBulletManager.Instance!.DebugHook.Spawned += shot => hidden ??= shot;
+        foe.ShootTemplate(new(Volley.One(tough)), new(0, -6), 0);
+        Assert.Same(bullet, HpVirtualBullet.FindNearest(new(0, -6)));
+        hidden!.Kill();
         var (hits, bar) = (0, (HealthBarController?)null);
         for (; bullet.IsAlive && hits < 9; hits++)
         {
