@@ -1,3 +1,4 @@
+using Halvane.Engine.Input;
 using Halvane.Engine.Screens;
 using static Halvane.Game.QueueShowUI;
 
@@ -93,6 +94,22 @@ public sealed class ShowQueueTests : IDisposable
         host.Run(1.8f);
         Assert.Empty(seen);
         host.Run(0.4f);
+        Assert.Equal(["boxes"], seen);
+    }
+
+    [Fact]
+    public void Nothing_comes_up_under_a_finger_that_is_pressing_something_else()
+    {
+        Screens.Current.On(Layer.Screen).Add(Ui.Pane(new TouchArea()).Fill().SceneObject);
+        Ask(UIType.BlindBox, "boxes");
+        MessageBroker.Default.Publish(new MsgStartShowUI());
+        host.Run(1.9f);
+        Screens.Current.Touches.Hear(1, TouchPhase.Began, Screens.Current.View.Centre);
+        host.Run(0.2f);
+        Screens.Current.Touches.Hear(1, TouchPhase.Ended, Screens.Current.View.Centre);
+        host.Run(1);
+        Assert.Empty(seen);
+        host.Run(1.2f);
         Assert.Equal(["boxes"], seen);
     }
 

@@ -76,7 +76,8 @@ public sealed class QueueShowUI : Component
         for (var arrived = World.Current.Clock.RealNow; World.Current.Clock.RealNow < arrived + ArrivingSeconds;)
         {
             await NextFrame;
-            if (IsCovered) arrived = World.Current.Clock.RealNow;
+            // Whoever is pressing something goes on with that.
+            if (IsCovered || Screens.Current.Touches.IsAnyDown) arrived = World.Current.Clock.RealNow;
             // A screen that closes takes a moment.
             else if (World.Current.Clock.RealNow > arrived + LeavingSeconds && (CurrentScreen != MainMenuDefaultScene.Home || EventUIToggleManager.Instance is { IsAtHomeEventUI: false })) return;
         }
