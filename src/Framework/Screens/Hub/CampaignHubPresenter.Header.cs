@@ -5,6 +5,9 @@ public sealed partial class CampaignHubPresenter
 {
     static readonly ModuleCatalog NoLooks = new() { DefinitionAssets = [] };
 
+    /// <summary>How near the next one of each currency in sight was when it was last shown.</summary>
+    readonly Dictionary<string, ConverterProgress?> progressShown = [];
+
     static ModuleCatalog Looks => ServiceLocator.TryGet<ModuleCatalog>(out var looks) ? looks : NoLooks;
 
     public void RenderHeader()
@@ -21,6 +24,7 @@ public sealed partial class CampaignHubPresenter
             Dress(campaign, banner);
             RenderItems();
         }
+        else if (progressShown.Any(one => ProgressTo(campaign, one.Key) != one.Value)) RenderItems();
         if (IsHome) RenderHome(campaign);
     }
 
@@ -61,6 +65,7 @@ public sealed partial class CampaignHubPresenter
         var items = CampaignQueries.ItemBar(campaign.Config.Items, module?.UsedItemIds);
         var hasRoom = items.Count <= 3;
         List<Part> chips = [];
+        progressShown.Clear();
         foreach (var item in items)
         {
             var stored = ContractIds.CampaignItemId(campaignId, item.ItemId);
@@ -69,12 +74,14 @@ public sealed partial class CampaignHubPresenter
             chip.Show(amount);
             chip.icon.Explains(() => new(stored, amount));
             chip.more.Tapped = chip.SceneObject.Add(new Button { Tapped = () => ServiceLocator.Get<IEventBus>().Publish(new OpenItemSourcesRequest(campaignId, item.ItemId)) }).Tapped;
-            if (campaign.Instances.Select(one => (one.Module as IValueConverter)?.ProgressTo(item.ItemId)).FirstOrDefault(static progress => progress is not null) is { } next)
-                chip.SceneObject.Add(ProgressOf(next, hasRoom).SceneObject);
+            if ((progressShown[item.ItemId] = ProgressTo(campaign, item.ItemId)) is { } next) chip.SceneObject.Add(ProgressOf(next, hasRoom).SceneObject);
             chips.Add(hasRoom ? chip : chip.Width(items.Count == CampaignHubView.MostItems ? 168 : 176));
         }
         view.SetItems(chips);
     }
+
+    static ConverterProgress? ProgressTo(CampaignRuntime campaign, string itemId) =>
+        campaign.Instances.Select(one => (one.Module as IValueConverter)?.ProgressTo(itemId)).FirstOrDefault(static progress => progress is not null);
 
     /// <summary>Hangs below a currency that comes by itself: how near the next one is, and how many of them the day still has.</summary>
     static Stack ProgressOf(ConverterProgress next, bool hasRoom)
