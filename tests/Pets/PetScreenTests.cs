@@ -207,6 +207,12 @@ public sealed class PetScreenTests : PlayerScreens
         Tap(Detail.ButtonController.main);
         Tap(Detail.ButtonController.fill);
         Assert.False(Detail.ButtonController.fill.interactable);
+        if (eaten == 1)
+        {
+            // One more would be eaten for nothing.
+            Tap(rare);
+            Assert.Equal(Texts.Get("MountPetDetail/Can not sacrifice more Mossling"), Toasts.Said);
+        }
         Tap(Detail.ButtonController.main, wait: 5);
         Assert.Null(Open);
         Assert.Equal(5 - eaten, Pets.listPetDetail.Count);

@@ -38,7 +38,7 @@ public sealed partial class MountData
     public MountDetail PickRandomMountDetail()
     {
         var ships = Visible.ToArray();
-        return ships.Length > 0 ? ships[World.Current.Random.Next(ships.Length)] : currentMountDetail;
+        return ships[World.Current.Random.Next(ships.Length)];
     }
 
     /// <summary>The order of the hangar: own ships first, the strongest before; then those that can be called.</summary>

@@ -50,7 +50,6 @@ public sealed partial class LuckyWheelData : IDaily, IFeatureAnalyticStorage
     {
         if (listSlotIndex?.Count != myInfo.listSlot.Count || rewards?.Count != listSlotIndex.Count) InitData();
         // A clock that was ahead must not keep anybody waiting.
-        if (lastWatchAdsTime > Now) lastWatchAdsTime = Now;
         if (refreshTime > Now.AddSeconds(myInfo.refreshTimeLeft)) refreshTimeLeft = myInfo.refreshTimeLeft;
     }
 
