@@ -159,10 +159,14 @@ public sealed class CardTests : PlayerScreens
         DataHelper.PurchasePremiumCard(player, PremiumCardData.Premium);
         DataHelper.PurchasePremiumCard(player, PremiumCardData.Premium);
         Assert.InRange(player.PremiumCardData.PurchasedCards.Single().RemainedTimeSpan.TotalDays, 59, 60);
+        // What an old card spares its owner stays as long as the card does.
+        player.PremiumCardData.HadReceiveSuperCardVariant = true;
+        player.PremiumCardData.ResetData();
+        Assert.True(player.PremiumCardData.HadReceiveSuperCardVariant);
         screens.DeviceClock.Turn(screens.DeviceClock.GetUtcNow().AddDays(60));
         Assert.False(DataHelper.IsPurchasedCardAndAvailable(player, PremiumCardData.Premium));
         player.PremiumCardData.ResetData();
-        Assert.Equal((0, 2), (player.PremiumCardData.PurchasedCards.Count, player.PremiumCardData.GetCounter(PremiumCardData.Premium)));
+        Assert.Equal((0, 2, false), (player.PremiumCardData.PurchasedCards.Count, player.PremiumCardData.GetCounter(PremiumCardData.Premium), player.PremiumCardData.HadReceiveSuperCardVariant));
     }
 
     [Theory]

@@ -86,6 +86,23 @@ public sealed class SpecialPackTests : StoreScreens
         Assert.Equal(TimeSpan.Zero, Weekly.Wait);
     }
 
+    /// <summary>Who has ended it may take it up again while its time still runs; who can't pay what is due reads when he will.</summary>
+    [Theory]
+    [InlineData(false, false, true, null)]
+    [InlineData(true, true, false, "Packs/NextIn")]
+    [InlineData(true, false, true, "Packs/EndsIn")]
+    [InlineData(false, true, false, "Packs/NextIn")]
+    public void A_subscriptions_page_offers_to_begin_or_to_end_it(bool runs, bool isSubscribed, bool canBegin, string? time)
+    {
+        OpenTill();
+        PurchaseManager.Store!.Purse = PurchaseManager.Purse! with { Has = 0 };
+        (Subscribed.isSubscribed, Subscribed.expireTime) = (isSubscribed, DateTimeHelper.Instance.GetTimeNow().AddDays(runs ? 3 : -1));
+        var page = screens.Show(WeeklyPackController.Page(Subscribed)).SceneObject.Need<WeeklyPackController>();
+        screens.Run(0.4f);
+        Assert.Equal((canBegin, !canBegin, !runs), (page.btnBuy.SceneObject.IsActive, page.btnUnsubscribe.IsActive, page.txtVipPoint.IsActive));
+        Assert.Equal((time is not null, true), (page.txtTimeLeft.SceneObject.IsActive, time is null || page.txtTimeLeft.label.text.StartsWith(Texts.Get(time))));
+    }
+
     [Fact]
     public void A_subscription_is_paid_anew_once_its_time_is_over_until_the_player_ends_it()
     {
