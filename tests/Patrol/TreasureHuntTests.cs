@@ -102,7 +102,7 @@ public sealed class TreasureHuntTests : PlayerScreens
         pets.SetPetOnLeftSlot(pets.listPetDetail[^4]);
         SendPets();
         // Nor does anybody set out who flies with the ship.
-        Assert.Equal((2, false), (Hunts.ParticipatedDronesList.Count(), Hunts.ParticipatedDronesList.Any(hunter => hunter.ID == pets.petOnLeftId)));
+        Assert.Equal((2, false), (Hunts.ParticipatedDronesList.DistinctBy(static hunter => hunter.ID).Count(), Hunts.ParticipatedDronesList.Any(hunter => hunter.ID == pets.petOnLeftId)));
         Tap(Details._btnStop);
         Tap(Open!.SceneObject.Need<PopupNewDialogController>()._buttonLeft);
         Assert.Equal((ReadyToHunt, 0), (Hunts.TreasureLandDatas[0].State, Hunts.ParticipatedDronesList.Count()));

@@ -83,21 +83,23 @@ public sealed class ShipPackTests : StoreScreens
         var (pack, all) = (packs[0], ships.listMountDetail.FindAll(ship => ship.myInfo.Rarity == rarity));
         var (able, flies, offered, paid, named) = (all[^5], all[^4], all[^3], all[^2], all[^1]);
         able.ForcedSummon(sendNotification: false);
-        Assert.Equal(able, BoughtFor());
+        Assert.Equal(able.mountType, BoughtFor());
         flies.ForcedSummon(sendNotification: false);
         ships.currentMountDetail = flies;
-        Assert.Equal(flies, BoughtFor());
-        EvolveVazarudaPackRecorder.RecordOfferForMount(offered, pack);
-        Assert.Equal(offered, BoughtFor());
-        Assert.Equal(paid, BoughtFor(isPaid: true));
-        Assert.Equal(named, BoughtFor(isPaid: true, VazarudaPackPanelBase.NameOf(named.mountType)));
+        Assert.Equal(flies.mountType, BoughtFor());
+        // The newest offer is the one that holds.
+        foreach (var offer in (VazarudaPackInfo[])[packs[1], pack]) EvolveVazarudaPackRecorder.RecordOfferForMount(offered, offer);
+        Assert.Equal(pack, EvolveVazarudaPackRecorder.GetPackForMount(offered));
+        Assert.Equal(offered.mountType, BoughtFor());
+        Assert.Equal(paid.mountType, BoughtFor(isPaid: true));
+        Assert.Equal(named.mountType, BoughtFor(isPaid: true, VazarudaPackPanelBase.NameOf(named.mountType)));
 
-        MountDetail? BoughtFor(bool isPaid = false, string name = "")
+        IMountInfo.MountType? BoughtFor(bool isPaid = false, string name = "")
         {
             var sale = new InAppPurchaseTransaction(pack.PackageID) { ExtraInfo = name };
             if (isPaid) sale.UpdateRewards(pack.RewardsFor(paid.myInfo).Select(static reward => reward.ToSerializedData()));
             var stones = new EvolveVazarudaPackPurchaseRewardHandler().TryGenerateSerializedRewards(sale)!;
-            return all.Find(ship => stones.Exists(reward => reward.ItemID == ItemInfo.ItemIdFromMountType(ship.mountType)));
+            return all.Find(ship => stones.Exists(reward => reward.ItemID == ItemInfo.ItemIdFromMountType(ship.mountType)))?.mountType;
         }
     }
 

@@ -66,7 +66,7 @@ public abstract class BaseAdStationItemData(EAdStationItemType type)
 
     protected virtual void OnClaimedReward()
     {
-        if (Limit > 0) _countClaimed++;
+        _countClaimed++;
         _unixAvailableTimeInSeconds = Clock.GetUnixTimeInSecondNow() + Config.CooldownInSeconds;
     }
 
