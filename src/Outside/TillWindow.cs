@@ -85,9 +85,13 @@ static class TillWindow
             if (only.item is null) column.Holds(Text(RewardLook.Of(only)!.Name, Styles.Heading.Centred().Wrapped()));
         }
         else if (goods.Count > 0) column.Holds(RewardGrid(goods, Columns, CellSide));
-        else if (LiveOpsPurchaseRewardHandler.PicturesOf(product.Id, CellSide) is { Length: > 0 } ofCampaign)
-            column.Holds(Row(0, Grid(Math.Min(ofCampaign.Length, Columns), 12, ofCampaign)).Packed(Side.Middle));
-        else column.Holds(Text(product.Description, Styles.Body.Centred().Wrapped()));
+        else
+        {
+            // A pass of a campaign is more than what it brings at once.
+            if (LiveOpsPurchaseRewardHandler.PicturesOf(product.Id, CellSide) is { Length: > 0 } atOnce)
+                column.Holds(Row(0, Grid(Math.Min(atOnce.Length, Columns), 12, atOnce)).Packed(Side.Middle));
+            column.Holds(Text(product.Description, Styles.Body.Centred().Wrapped()));
+        }
         if (PurchaseManager.Instance.GoodsToCome(product.Id) is { } later)
             column.Holds(Text(later.When, Styles.Body.Centred()), RewardGrid(later.Goods, ColumnsToCome, SideToCome));
         return points > 0 ? column.Holds(Text(Texts.Get("UI/VipPoint1", points), Styles.Note.Centred())) : column;
