@@ -50,13 +50,20 @@ public sealed partial class InventoryPetController : ScreenPart
         if (UIUpgradeScreen.IsFromBattleDetail && Data is { totalPetSlotsEmpty: < 1, IsCanShowBalloon: true }) TaskShowBalloon().Forget();
     }
 
-    /// <summary>Too many pets have kept the player from a battle: once a day he is shown the way to more room.</summary>
+    /// <summary>Too many pets have kept the player from a battle: once a day he is shown who could grow on some, or the way to more room.</summary>
     async Task TaskShowBalloon()
     {
         const float SecondsToArrive = 0.5f;
         Data.IsCanShowBalloon = UIUpgradeScreen.IsFromBattleDetail = false;
         await RealSeconds(SecondsToArrive);
-        if (!IsDestroyed && IsActive && pets.StatusCell is { } cell) PopupManager.Instance.CreatePopupBalloon(cell, Texts.Get("Pets/Full"), Texts.Get("Pets/FullText"), StatusCellSelected);
+        if (IsDestroyed || !IsActive) return;
+        if (Array.Find([Data.currentPetOnLeftDetail, Data.currentPetOnRightDetail], static pet => pet is not null && (InventoryPetDetailController.GrowthOf(pet) == EUpgradeType.LevelUp || pet.CanGrow())) is { } hungry)
+            PopupManager.Instance.CreatePopupBalloon((hungry == Data.currentPetOnLeftDetail ? leftBase : rightBase).Rect, Texts.Get("Pets/Full"), Texts.Get("Pets/FullGrow", hungry.myInfo.PetName), () =>
+            {
+                Detail.Show(hungry, Init);
+                Detail.ShowUpgradeSection(InventoryPetDetailController.GrowthOf(hungry));
+            });
+        else if (pets.StatusCell is { } cell) PopupManager.Instance.CreatePopupBalloon(cell, Texts.Get("Pets/Full"), Texts.Get("Pets/FullText"), StatusCellSelected);
     }
 
     public void Hide()
