@@ -174,6 +174,19 @@ public sealed class BlindBoxTests : PlayerScreens
         Assert.Equal(3, BlindBoxDraw.Fill([new() { eventType = BlindBoxEventType.Bomb, weight = 1, limit = 9 }, new() { item = gold, quantity = 1, weight = 1 }], random).Count(static box => !box.IsBomb));
     }
 
+    [Theory]
+    [InlineData(BlindBoxHelper.PoolKey.RadevavoDhardR, MountGradeRarity.R)]
+    [InlineData(BlindBoxHelper.PoolKey.RadevavoDhardSR, MountGradeRarity.SR)]
+    [InlineData(BlindBoxHelper.PoolKey.RadevavoDhardSSR, MountGradeRarity.SSR)]
+    [InlineData(BlindBoxHelper.PoolKey.RadevavoDhardUR, MountGradeRarity.UR)]
+    public void Soul_stones_are_of_ships_of_their_rank(BlindBoxHelper.PoolKey pool, MountGradeRarity rank)
+    {
+        var random = new Random(3);
+        var ships = Enumerable.Range(0, 60).Select(_ => ItemInfo.MountTypeFromItemIdSoulstone(BlindBoxHelper.Resolve(new() { pool = pool }, random))).Distinct().ToList();
+        Assert.All(ships, ship => Assert.Equal(rank, DataManager.Instance.mountData.GetMountDetail(ship)!.MountGradeRarity));
+        Assert.True(ships.Count > 1);
+    }
+
     [Fact]
     public void What_is_left_at_the_end_comes_by_mail_also_for_who_was_away()
     {

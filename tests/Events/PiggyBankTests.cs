@@ -128,11 +128,11 @@ public sealed class PiggyBankTests : PlayerScreens
         Show();
         Break();
         // Somebody else has to agree, and that takes a while.
-        Spend(400);
+        Spend(100);
         var before = Purse.diamond;
         store.Pay(Bank.IAPPackId(0), "late");
         screens.Run(0.6f);
-        Assert.Equal((before + 150, 1), (Purse.diamond, Purse.piggyLevelIndex));
+        Assert.Equal((before + 60, 1), (Purse.diamond, Purse.piggyLevelIndex));
         // The payment is known, but neither who asked for it nor its bank.
         Spend(100);
         Assert.Equal([480, 40], new[] { 0, 1 }.Select(static level => new PiggyBankPurchaseRewardHandler().TryGenerateSerializedRewards(new(Bank.IAPPackId(level)))![0].Quantity));

@@ -200,6 +200,18 @@ public sealed class TreasureLadderTests : PlayerScreens
     }
 
     [Fact]
+    public void Between_two_films_there_is_a_pause_and_other_prices_can_be_paid_meanwhile()
+    {
+        Price films = new() { CurrencyUnit = ECurrencyUnit.Ads, Quantity = 5 };
+        ExchangeItemTreasureLadderData step = new() { ExchangePrice = { ListPrice = [films, new() { CurrencyUnit = ECurrencyUnit.Diamond, Quantity = 50 }] } };
+        step.UpdateExchangeProgress(films, 1, out _);
+        var choice = PopupTreasureLadderMultiplePrice.Show(step, adDelayTime: 5, static _ => { });
+        Assert.Equal([false, true], choice._listBtnExchange.Take(2).Select(static way => way.ButtonMain.interactable));
+        screens.Run(6);
+        Assert.True(choice._listBtnExchange[0].ButtonMain.interactable);
+    }
+
+    [Fact]
     public void What_was_paid_stays_paid_when_the_ladder_is_announced_anew()
     {
         Ladder.CurrentStep = 5;

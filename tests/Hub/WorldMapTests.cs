@@ -112,7 +112,8 @@ public sealed class WorldMapTests : PlayerScreens
         screens.Run(0.5f);
         var cards = new List<UIStageListItem_Controller>();
         story.stageList.SceneObject.GetAll(cards);
-        Assert.Equal(["open", "here", "next", "far"], cards.Skip(3).Take(4).Select(static card => card.panelStageGlow.IsActive ? "here" : !card.padlock.IsActive ? "open" : card.starRow.IsActive ? "next" : "far"));
+        Assert.Equal(["open", "open here", "next", "far"], cards.Skip(3).Take(4).Select(static card =>
+            $"{(!card.padlock.IsActive ? "open" : card.starRow.IsActive ? "next" : "far")}{(card.panelStageGlow.IsActive ? " here" : "")}"));
         screens.Tap(cards[5].button);
         Assert.Equal((4, Texts.Get("Error/StageIsLocked")), (story.stageList.selectedStageIndex, Toasts.Said));
         screens.Tap(cards[3].button);

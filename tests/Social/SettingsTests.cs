@@ -78,6 +78,17 @@ public sealed class SettingsTests : PlayerScreens
     }
 
     [Fact]
+    public void Who_only_looks_at_the_languages_keeps_his_own()
+    {
+        Texts.Speak("de");
+        var chosen = "";
+        UILanguageController.Show(code => chosen = code);
+        screens.Run(0.5f);
+        Tap(World.Current.Find<UILanguageController>()!.submit);
+        Assert.Equal("", chosen);
+    }
+
+    [Fact]
     public void A_window_fills_the_screen_and_the_switch_follows_its_key()
     {
         Assert.False(Show().configurationController.window.IsSwitchedOn);
