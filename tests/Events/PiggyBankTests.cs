@@ -124,15 +124,15 @@ public sealed class PiggyBankTests : PlayerScreens
     [Fact]
     public void Who_has_paid_gets_what_it_holds_by_then_and_a_full_one_if_it_has_gone()
     {
-        Spend(100);
+        Spend(20);
         Show();
         Break();
         // Somebody else has to agree, and that takes a while.
-        Spend(100);
+        Spend(20);
         var before = Purse.diamond;
         store.Pay(Bank.IAPPackId(0), "late");
         screens.Run(0.6f);
-        Assert.Equal((before + 60, 1), (Purse.diamond, Purse.piggyLevelIndex));
+        Assert.Equal((before + 12, 1), (Purse.diamond, Purse.piggyLevelIndex));
         // The payment is known, but neither who asked for it nor its bank.
         Spend(100);
         Assert.Equal([480, 40], new[] { 0, 1 }.Select(static level => new PiggyBankPurchaseRewardHandler().TryGenerateSerializedRewards(new(Bank.IAPPackId(level)))![0].Quantity));

@@ -145,6 +145,24 @@ public sealed class ThreadOfFatePageTests : PlayerScreens
     }
 
     [Theory]
+    [InlineData(false, "1 closed, 2 closed, 3 closed, 4 closed for sale, 5 closed")]
+    [InlineData(true, "1, 2, 3, 4 closed for sale, 5 closed")]
+    public void The_pass_shows_what_is_reached_and_sells_points_for_the_next_level(bool isGolden, string shown)
+    {
+        Rewards.Give([new(ThreadOfFate_Exp, 130)], "a test");
+        var pass = Reached._threadOfFateEventPassData;
+        if (isGolden) pass.BuyEventPassPremium();
+        var page = Show<ThreadOfFateEventPass>(Tab.Pass);
+        var rows = new List<RewardCellEventPass>();
+        page.SceneObject.GetAll(rows);
+        Assert.Equal(shown, string.Join(", ", rows.Where(static row => row._txtLevel.text is not "").OrderBy(static row => int.Parse(row._txtLevel.text)).Take(5)
+            .Select(static row => $"{row._txtLevel.text}{(row._imgLock.IsActive ? " closed" : "")}{(row._objBuyExp.IsActive ? " for sale" : "")}")));
+        Tap(page.claimAll);
+        GoOn();
+        Assert.Equal((0, false), (pass.Waiting, page.claimAll.IsActive));
+    }
+
+    [Theory]
     [InlineData(15, 0)]
     [InlineData(700, 4)]
     [InlineData(1500, 5)]

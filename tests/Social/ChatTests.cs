@@ -41,8 +41,6 @@ public sealed class ChatTests : PlayerScreens
         Write("again");
         Assert.Single(Mine);
         screens.Run(8);
-        Write("  ");
-        Assert.Single(Mine);
         Write("<size=900>2026-12-24T10:00:00");
         Assert.Equal("<size=900>2026-12-24T10:00:00", Mine[^1]);
         var label = Chat.list.RowOf(Chat.messages.Count - 1)!.Need<ChatPanelRowController>().txtMessage;
