@@ -12,21 +12,20 @@ public sealed class EventResultTests : PlayerScreens
         EnterMenu(4);
         var result = Open!.SceneObject.Need<EventResultController>();
         Assert.Equal(("Firefly Night", "20", 1), (result.popup.title!.text, result.myRow.txtPoint.text, result.top3Rows.Count(static row => row.IsActive)));
+        Assert.Equal((Texts.Get("Leaderboard/PrizesByMail"), true), (result.rewardTip.text, result.prizeRow.IsActive));
         Assert.Empty(MetaEventRuntimeManager.EventHubStorage.Data.EventResults);
         screens.Press(Key.Escape);
         screens.Run(1);
         Assert.Null(Open);
     }
 
-    [Theory]
-    [InlineData(25, "Leaderboard/PrizesByMail")]
-    [InlineData(0, "EventBoard/NoPrize")]
-    public void Only_who_has_won_something_is_sent_to_his_mail(int diamonds, string told)
+    [Fact]
+    public void Who_has_won_nothing_is_sent_to_no_mail()
     {
-        MetaEventRuntimeManager.EventHubStorage.Data.EventResults.Add(new() { name = "Firefly Night", me = new() { rank = 4, score = 20 }, rewards = diamonds > 0 ? [new(ItemInfo.ItemID.diamond, diamonds)] : [] });
+        MetaEventRuntimeManager.EventHubStorage.Data.EventResults.Add(new() { name = "Firefly Night", me = new() { rank = 4, score = 0 }, rewards = [] });
         EnterMenu(4);
         var result = Open!.SceneObject.Need<EventResultController>();
-        Assert.Equal((Texts.Get(told), diamonds > 0), (result.rewardTip.text, result.prizeRow.IsActive));
+        Assert.Equal((Texts.Get("EventBoard/NoPrize"), false), (result.rewardTip.text, result.prizeRow.IsActive));
     }
 
     [Fact]

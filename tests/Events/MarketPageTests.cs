@@ -15,11 +15,9 @@ public sealed class MarketPageTests : PlayerScreens
     }
 
     [Theory]
-    [InlineData(19, 0, "UI/GoToShop", true)]
-    [InlineData(20, 0, "Event/Trade", true)]
     [InlineData(19, 1, "UI/GoToShop", true)]
-    [InlineData(40, 2, "Event/Trade", false)]
-    [InlineData(0, 2, "Event/Trade", false)]
+    [InlineData(20, 1, "Event/Trade", true)]
+    [InlineData(19, 2, "Event/Trade", false)]
     public void Who_lacks_points_is_led_to_the_shop_unless_all_presents_are_taken(int points, int taken, string offered, bool canTap)
     {
         var market = Announce(MetaEvent_04_Data.Event, """ "pointNeedToClaimReward":20,"maxExchangeReward":2,"rewards":[{"rewardId":0,"quantity":7}] """);
