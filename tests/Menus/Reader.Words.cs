@@ -83,7 +83,8 @@ sealed partial class Reader
         _ => "",
     };
 
-    static string Describe(Button button)
+    /// <summary>A button with all that is on it.</summary>
+    internal static string Describe(Button button)
     {
         SceneObject? cover = null;
         return string.Join(" ", Read(button.SceneObject, ref cover));
