@@ -144,6 +144,19 @@ public sealed class PlayerTests : IDisposable
         Assert.True(player.CanHatchEggByPerk);
     }
 
+    [Fact]
+    public void Purchases_of_two_things_go_their_own_ways()
+    {
+        InAppPurchaseTransaction first = new("a"), second = new("b");
+        player.TryAddOrUpdateTransaction(first);
+        player.TryAddOrUpdateTransaction(second);
+        second.UpdateState(ETransactionState.PurchaseProcessed);
+        player.TryAddOrUpdateTransaction(second);
+        Assert.Equal([("a", first.State), ("b", ETransactionState.PurchaseProcessed)], player._pendingTransactions!.Select(static saved => (saved.ProductId, saved.CurrentState)));
+        player.TryRemoveTransaction(second);
+        Assert.Equal("a", Assert.Single(player._pendingTransactions!).ProductId);
+    }
+
     [Theory]
     [InlineData(ETransactionState.PurchaseFailed), InlineData(ETransactionState.PurchaseSucceeded)]
     public void A_purchase_that_is_over_and_was_left_behind_makes_room_for_the_next(ETransactionState end)

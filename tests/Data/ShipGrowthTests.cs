@@ -214,6 +214,14 @@ public sealed class ShipGrowthTests : IDisposable
             counts.Add(Player.achievementData.All.Where(static one => one.GetAchievementInfo()!.type == AchievementValueType.PellitMaxSkill).Max(static one => one.currentValue));
         }
         Assert.Equal([0, 0, 1], counts);
+        // With all its stars and skills it needs no more soul stones.
+        Assert.Equal((true, false, true), (NeedsStones(stars: 6), NeedsStones(stars: 7), NeedsStones(stars: 7, levelOfTrick: 1)));
+
+        bool NeedsStones(int stars, int levelOfTrick = 5)
+        {
+            (Ship.levelEvolution, trick.level) = (stars, levelOfTrick);
+            return Ship.NeedsSoulStones;
+        }
     }
 
     [Theory]

@@ -111,6 +111,8 @@ public sealed class StoryTests : IDisposable
         Story.EnterLevel(7, isExtraMap: true);
         (Story.currentStageSelected, Story.subCurrentMapSelected) = (0, 1);
         Story.SetStarsOfCurrentMap([true, false, false]);
+        // So it does at the next start.
+        Story.ValidateData();
         Assert.Equal((1, 0), (Story.GetTotalStarAtSubMapAndStage(0, 1, true), Story.GetTotalStarAtSubMapAndStage(0, 3, true)));
         Assert.Equal((2, 1, 0, 0), (Story.GetTotalStarAtSubMapAndStage(1, 2, true), Story.GetEnterLevelCounter(7, true), Story.GetEnterLevelCounter(7, false), Story.GetTotalStars()));
     }

@@ -300,7 +300,7 @@ public sealed class PurchaseTests : StoreScreens
     public void Cards_last_longer_each_time_and_spare_their_owners_what_they_promise()
     {
         OpenStore();
-        var (player, wings) = (DataManager.Instance, Purse.maxStamina);
+        var player = DataManager.Instance;
         foreach (var (product, id) in ((string, string)[])[(Constant.kIAPMonthlyCardNew, "a"), (Constant.kIAPMonthlyCardNew, "b"), (Constant.kIAPMonthlySuperCard, "c"), (Constant.kIAPRemoveAdsWeekly, "d"), (Constant.kIAPRemoveAdsPermanent, "e")])
         {
             Buy(product);
@@ -312,7 +312,7 @@ public sealed class PurchaseTests : StoreScreens
         Assert.InRange(player.PremiumCardData.PurchasedCards.Single().RemainedTimeSpan.TotalDays, 29, 30);
         Assert.True(DataHelper.HasMonthlyCard(player) && DataHelper.ShouldRemoveRewardVideoAd(player) && player.RemoveAdsData.IsBuyRemoveAdsPermanent);
         Assert.True(player is { CanReceiveSuperDailyDiamond: true, CanReceiveDailyDiamond: false, MonthlyCardData.CanReceiveDailyDiamond: true });
-        Assert.InRange(Purse.maxStamina, wings + 15, int.MaxValue);
+        Assert.Equal(15, Purse.bonusMaxStaminaFromMonthlyCard);
     }
 
     [Fact]

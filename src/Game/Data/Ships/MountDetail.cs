@@ -6,7 +6,7 @@ namespace Halvane.Game;
 /// One ship as the player has it: its level, stars, skills, equipment and looks. There is one for every ship of the game;
 /// <see cref="hasSummoned"/> tells which are the player's own.
 /// </summary>
-public sealed partial class MountDetail : IComparable<MountDetail>
+public sealed partial class MountDetail
 {
     public int level;
 
@@ -93,9 +93,6 @@ public sealed partial class MountDetail : IComparable<MountDetail>
         MessageBroker.Default.Publish(new MsgOnMountSummon(mountType));
         EventManager.OnShipSummon();
     }
-
-    /// <summary>By the stars that the ships come with.</summary>
-    public int CompareTo(MountDetail? other) => myInfo.basicLevelEvolution - (other?.myInfo.basicLevelEvolution ?? 0);
 }
 
 /// <summary>A ship has become the player's own.</summary>
