@@ -112,8 +112,9 @@ public sealed class BlindBoxTests : PlayerScreens
             Assert.Equal(bomb == 0, Data.ContinueAfterBomb.Make() is not null);
             if (bomb > 0) break;
             Assert.Same(boxes, Data.GetAllBlindBoxInRound());
-            Assert.True(boxes[2].isGone);
+            Assert.True(boxes[2].isGone && Data.IsBombOut);
             OpenOne();
+            Assert.False(Data.IsBombOut);
         }
         Assert.Equal((7, true), (Purse.BlindBoxTicket, Data.BlindBoxSessionData!.IsOpenedBomb));
         // Closing the game is no way out.

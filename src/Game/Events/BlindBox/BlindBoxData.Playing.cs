@@ -41,6 +41,9 @@ public sealed partial class BlindBoxData
         return session.CacheRewardInCurrentRound;
     }
 
+    /// <summary>Whether the bomb among these boxes has been put out. There is never a second.</summary>
+    public bool IsBombOut => BlindBoxSessionData?.CacheRewardInCurrentRound.Exists(static box => box is { IsBomb: true, isGone: true }) is true;
+
     /// <summary>Opens a box: its reward goes into the bag, and the next round begins. A bomb waits for an answer.</summary>
     public void OpenBlindBoxInRound(int index)
     {

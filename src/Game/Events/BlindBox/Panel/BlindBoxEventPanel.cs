@@ -105,7 +105,7 @@ public sealed partial class BlindBoxEventPanel : EventScreen
         leave.interactable = Data.BlindBoxSessionData is { Inventory.Count: > 0 };
         play.Button.text = Texts.Get(isAgain ? "BlindBox/Again" : "BlindBox/Play");
         play.SetPrice(Data.PlayEvent.Price);
-        _txtPlayDescription.text = Texts.Get(Data.CurrentMap == 0 ? "BlindBox/PickFirst" : "BlindBox/Pick");
+        _txtPlayDescription.text = Texts.Get(Data.CurrentMap == 0 ? "BlindBox/PickFirst" : Data.IsBombOut ? "BlindBox/PickSafe" : "BlindBox/Pick");
     }
 
     void Play()
