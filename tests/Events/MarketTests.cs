@@ -97,6 +97,18 @@ public sealed class MarketTests : IDisposable
     }
 
     [Fact]
+    public void How_often_each_guest_was_missed_counts_on_when_their_tour_is_announced_anew()
+    {
+        void Tell(int weight) => Announce(RemoteConfigKey.kValueMetaEvent21ChangePetWeight, "tour",
+            $$""" "overridenPets":[{"petType":{{(int)IPetInfo.PetType.Pet_00}},"weightBase":{{weight}}},{"petType":{{(int)IPetInfo.PetType.Pet_01}},"weightBase":{{weight}}}] """);
+        Tell(weight: 3);
+        var tour = MetaEvent_21_Data.Event.Current!;
+        (tour.guests[0].count, tour.guests[1].count) = (2, 5);
+        Tell(weight: 4);
+        Assert.Equal([(4, 2), (4, 5)], MetaEvent_21_Data.Event.Current!.guests.Select(static guest => ((int)guest.weightBase, guest.count)));
+    }
+
+    [Fact]
     public void The_guests_sell_ten_supplies_of_their_own_in_each_run()
     {
         SmallGame.Player.playerData.diamond = 1000;

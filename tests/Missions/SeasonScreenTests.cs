@@ -82,7 +82,8 @@ public sealed class SeasonScreenTests : PlayerScreens
         Purse.AssignSegmentConfig(new() { _adRulesetSegment = ESegmentAdRuleset.Ads });
         Enter();
         Tap(Tabs.tabButtons[TabbarPanelController.SEASONPASS_TAB_INDEX]);
-        Assert.NotNull(Open?.SceneObject.Get<SeasonPassPurchaseDetailController>());
+        var offer = Open!.SceneObject.Need<SeasonPassPurchaseDetailController>();
+        Assert.Equal((Texts.Get("UI/Battle Pass"), true), (offer.popup.title!.text, offer.buy.IsActive));
         screens.Press(Key.Escape);
         screens.Run(0.6f);
         Tap(Tabs.tabButtons[TabbarPanelController.HOME_TAB_INDEX]);
@@ -167,8 +168,9 @@ public sealed class SeasonScreenTests : PlayerScreens
         Assert.Equal((gold, false), (Purse.gold, Season.rewards![0].premiumReward.claim));
 
         Tap(Panel._levelBarController.more!);
+        Assert.Equal(Texts.Get("Season/BuyPoints"), Open!.title!.text);
         Tap(Open!.SceneObject.Need<ExperiencePassPurchaseDetailPopup>().buy);
-        Assert.Equal((2, 50), (Season.currentStep, Purse.diamond));
+        Assert.Equal((2, 50, "2"), (Season.currentStep, Purse.diamond, Panel._levelBarController.level.text));
         Open!.Close();
         screens.Run(0.6f);
         Tap(Open!.SceneObject.Need<ExperiencePassPurchaseDetailPopup>().buy);
