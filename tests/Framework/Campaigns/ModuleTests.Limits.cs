@@ -114,9 +114,11 @@ public sealed partial class ModuleTests
             Node("wheel", "gacha", """
                 { "dailyFree": 1, "options": [{ "id": "x1", "cost": [{ "itemId": "ticket", "amount": 2 }] }], "entries": [{ "id": "gold", "weight": 1, "rewards": [{ "itemId": "gold", "amount": 5 }] }],
                   "milestones": [{ "draws": 1, "rewards": [{ "itemId": "gem", "amount": 20 }] }, { "draws": 2, "rewards": [{ "itemId": "gem", "amount": 100 }] }] }
-                """, GachaModule.SchemaVersion));
-        var (quests, pass, wheel) = (fair.At<QuestModule>("one"), fair.At<EventPassModule>("pass"), fair.At<GachaModule>("wheel"));
+                """, GachaModule.SchemaVersion),
+            Node("pops", "ingame_battle", """{ "rules": [{ "id": "pops", "action": "monster_killed", "every": 10, "rewards": [{ "itemId": "gem", "amount": 1000 }] }] }"""));
+        var (quests, pass, wheel, pops) = (fair.At<QuestModule>("one"), fair.At<EventPassModule>("pass"), fair.At<GachaModule>("wheel"), fair.At<InGameBattleModule>("pops"));
         fair.Bus.Publish(new SignalEvent(SignalEvent.GameSource, "stage_win", 1));
+        fair.Bus.Publish(new SignalEvent(SignalEvent.GameSource, "monster_killed", 10, "story"));
         fair.Inventory.Grant([new("fair:cheer", 10)], "test");
         Assert.True(wheel.Draw("x1").IsSuccess);
         fair.Finish(fair.Runtime.OpenAsync("fair/one", "test"));
@@ -125,9 +127,10 @@ public sealed partial class ModuleTests
             (QuestStatus.Claimed, EventPassRewardStatus.Claimed, EventPassRewardStatus.NotReached, true, false),
             (quests.State(sortByState: false).Rows[0].Status, pass.State.Tiers[0].Rewards[0].Status, pass.State.Tiers[1].Rewards[0].Status, wheel.State.Milestones[0].IsClaimed, wheel.State.Milestones[1].IsClaimed));
         Assert.Equal([false, false, false], new[] { quests.Claim("win"), pass.Claim(1, EventPassColumn.Free), wheel.ClaimMilestone(1) }.Select(static result => result.IsSuccess));
+        fair.Finish(pops.PressHomeRowAsync("pops", 0));
         fair.Runtime.Close("fair/one");
         fair.Wait(Moment);
-        Assert.Equal((null, 31L), (fair.Campaign(), fair.Inventory.GetAmount("gem")));
+        Assert.Equal((null, 1031L), (fair.Campaign(), fair.Inventory.GetAmount("gem")));
     }
 
     [Theory]

@@ -34,7 +34,7 @@ public sealed partial class CampaignHubPresenter
 
     void OnHomeRowPressed(HubHomeRow pressed)
     {
-        if (IsDisposed || isPressing) return;
+        if (IsDisposed) return;
         if (pressed.Row.PromptCount) exchange = HomeExchangePopup.Open(pressed.Row, pressed.Node.Campaign.Skin, count => PressAsync(pressed, count).Forget());
         else PressAsync(pressed, count: 0).Forget();
     }
