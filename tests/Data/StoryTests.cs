@@ -85,13 +85,13 @@ public sealed class StoryTests : IDisposable
     {
         var old = new StoryModeData
         {
-            stars = [2, 3],
+            stars = [2, 3, 1, 0, 3],
             levelEnterCounter = [4],
             highScore = [0, 900],
-            listStarData = [new(), new() { stars = [false, true, false] }],
+            listStarData = [new(), new() { stars = [false, true, false] }, new(), new(), new()],
         };
         old.ValidateData();
-        Assert.Equal([(2, 4, 0), (1, 0, 900), (0, 0, 0)], old.ListMapData![..3].Select(map => (map.GetStarAmount(), map.GetLevelEncounter(), map.GetHighScore())));
+        Assert.Equal([(2, 4, 0), (1, 0, 900), (1, 0, 0), (0, 0, 0), (3, 0, 0), (0, 0, 0)], old.ListMapData![..6].Select(map => (map.GetStarAmount(), map.GetLevelEncounter(), map.GetHighScore())));
     }
 
     [Fact]

@@ -99,7 +99,16 @@ public sealed class ShipPatrolTests : PlayerScreens
         Assert.Equal((before + expected, 0, false), (Purse.gold, Have(gold), Panel._btnClaim.interactable));
         screens.Run(1);
         // One tap, one window with all of it.
-        Assert.Equal(2, Cells(Open!.SceneObject.Need<PopupRewardsController>()));
+        var window = Open!;
+        Assert.Equal(2, Cells(window.SceneObject.Need<PopupRewardsController>()));
+        // What comes in while he looks has the next.
+        Pass(2);
+        Panel.patrol.ClaimItem();
+        screens.Run(1);
+        Assert.Same(window, Open);
+        screens.Press(Key.Escape);
+        screens.Run(1);
+        Assert.NotNull(Open);
         screens.Press(Key.Escape);
         screens.Run(1);
         Assert.Null(Open);
