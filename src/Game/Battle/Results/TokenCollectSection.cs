@@ -23,14 +23,14 @@ public sealed class TokenCollectSection(int quantity)
     /// <summary>Who has found all of today's hears why there are no more.</summary>
     public void CheckAndShowPopupLimitTokenDrop()
     {
-        if (Quantity <= 0 || MetaEvent_ThreadOfFateData.Event.Current?.DailyLimitDropTokenConfig is not { Count: > 0 } limits || Found.GetNumberTokenCanDrop(1) > 0) return;
+        if (Quantity <= 0 || MetaEvent_ThreadOfFateData.Event.Current is not { DailyLimitDropTokenConfig: { Count: > 0 } limits } thread || Found.GetNumberTokenCanDrop(1) > 0) return;
         var (name, today, next) = (DOListItem.Instance.GetItemInfo(ThreadOfFate_Token)?.myName ?? "", Found.DailyLimitTokenCanCollectInBattle, Found._missionsData.Chapter + 1);
         PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
             .WithPressBackKeyId("PopupDialog_LimitTokenDrop")
             .WithTitle(Constant.kNotice, ETitlePanelAssetType.Blue)
             .WithMessage(next < limits.Count
                 ? Texts.Get("Events/ThreadOfFate_TokenDailyLimit", name, today, limits[next])
-                : Texts.Get("Events/ThreadOfFate_TokenDailyLimit_UnlockFullChapter", name, today))
+                : Texts.Get(DateTimeHelper.Instance.RemainTimeNextDayInSanFranciscoTime < thread.RemainedTimeSpan ? "Events/ThreadOfFate_TokenDailyLimit_UnlockFullChapter" : "Events/ThreadOfFate_TokenLastLimit", name, today))
             .WithButtonLeft(Constant.kOk, EButtonAssetType.Yellow, null)
             .Build());
     }
