@@ -1,3 +1,4 @@
+using Halvane.Engine.Input;
 using Halvane.Engine.Screens;
 
 namespace Halvane.Tests.Startup;
@@ -63,6 +64,27 @@ public sealed class SceneLoaderTests : IDisposable
         Assert.Equal((true, false), (Loader.IsLoading, HoldsTouches()));
 
         static bool HoldsTouches() => Screens.Current.Touches.Find(Screens.Current.View.Centre) is not null;
+    }
+
+    [Fact]
+    public void Who_taps_without_end_until_the_new_scene_comes_presses_nothing_there()
+    {
+        var presses = 0;
+        Loader.LoadLevel("TestSecond");
+        Assert.True(host.RunUntil(Taps, 3));
+        Screens.Current.On(Layer.Screen).Add(Ui.Pane(new Button { Tapped = () => presses++ }).Fill().SceneObject);
+        for (var time = 0; time < 5; time++) Taps();
+        Assert.Equal(0, presses);
+        host.Run(0.6f);
+        Taps();
+        Assert.Equal(1, presses);
+
+        bool Taps()
+        {
+            host.Run(0.1f);
+            foreach (var phase in (TouchPhase[])[TouchPhase.Began, TouchPhase.Ended]) Screens.Current.Touches.Hear(1, phase, Screens.Current.View.Centre);
+            return Loader.IsLoadingBarFinished;
+        }
     }
 
     [Fact]

@@ -43,6 +43,7 @@ public sealed partial class SceneLoaderController : Component
         IsLoadingBarFinished = true;
         // Whoever sees the new scene through it may press what he sees: the first frames there can take long.
         _canvasGroup.blocksTouches = false;
+        Screens.Current.Touches.ChangeScene();
         // All is there: nobody need wait for a bar that only fills.
         Slide(1, HideSeconds).Forget();
         await _canvasGroup.FadeTo(0, HideSeconds).InRealTime().Done;
