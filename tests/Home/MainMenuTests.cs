@@ -1,5 +1,6 @@
 using Halvane.Engine.Input;
 using Halvane.Engine.Screens;
+using Halvane.Framework;
 using static Halvane.Game.NotificationFeatureUnlockChecker;
 
 namespace Halvane.Tests;
@@ -58,6 +59,21 @@ public sealed class MainMenuTests : PlayerScreens
         screens.Run(1);
         screens.Tap(shop);
         Assert.True(Tabs.IsInShopTab);
+    }
+
+    [Fact]
+    public void What_an_event_has_to_tell_to_who_has_only_just_come_waits_until_nothing_covers_it()
+    {
+        EnterMenu();
+        Action? close = null;
+        MessageBroker.Default.Publish(new MsgRequestShowUI(QueueShowUI.UIType.DailyLoginReward, done => close = done));
+        new HvUIService(new ResourcesAssetService()).ShowMessage("+20 Candle");
+        Assert.Empty(Toasted);
+        screens.Run(3);
+        Assert.Equal((true, 0), (close is not null, Toasted.Length));
+        close!();
+        screens.Run(1.5f);
+        Assert.Equal(["+20 Candle"], Toasted);
     }
 
     [Fact]

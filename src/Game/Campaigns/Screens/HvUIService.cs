@@ -45,7 +45,8 @@ public sealed class HvUIService(IAssetService assets, ILogService? log = null) :
     public void ShowMessage(string? text)
     {
         if (string.IsNullOrEmpty(text)) return;
-        if (IsInMainMenu)
+        // News may come when the player has only just arrived, and the daily gift is about to cover them.
+        if (IsInMainMenu && (HasShownView || QueueShowUI.IsAnythingOpen || !QueueShowUI.IsUnderWay))
         {
             Toasts.Say(text);
             return;
