@@ -83,7 +83,7 @@ public sealed class PiggyBankTests : PlayerScreens
         // Six tenths of a diamond are none that could be sold.
         Spend(2);
         Show();
-        Assert.False(Row._buttonBreak.Button.interactable);
+        Assert.Equal((false, false, false), (Row._buttonBreak.Button.interactable, Row.sale.IsActive, Row.glow.IsActive));
         for (var level = 0; level < Bank.MaxPiggyLevel; level++)
         {
             Spend(101);

@@ -74,6 +74,12 @@ public sealed class ObjectiveTests : IDisposable
     }
 
     [Theory]
+    [InlineData(GachaInThreadOfFateRarity.Rare, "Rare")]
+    [InlineData(GachaInThreadOfFateRarity.Legend, "Legendary")]
+    public void A_mission_names_the_kind_of_draw_that_it_asks_for(GachaInThreadOfFateRarity kind, string name) =>
+        Assert.Contains($"({name})", new ThreadOfFateGachaOpenObjective { _targetGachaType = kind, _targetAmount = 10 }.GetDescription());
+
+    [Theory]
     [InlineData(4, 0, 0)]
     [InlineData(5, 1, 1)]
     [InlineData(6, 1, 0)]

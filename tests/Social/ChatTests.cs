@@ -68,7 +68,7 @@ public sealed class ChatTests : PlayerScreens
         {
             Tap(Chat.btnChangeRoom);
             var rooms = Screens.Current.On(Layer.Popup).GetBelow<ChatChangeRoomController>()!;
-            Assert.Equal(100, rooms.rooms.Count);
+            Assert.Equal((100, 4, ChatServer.MostInRoom), (rooms.rooms.Count, rooms.rooms[3].roomId, rooms.rooms[3].userCount));
             Tap(rooms.list.RowOf(room - 1)!.Need<ChatChangeRoomRowController>().button);
             Assert.Equal(found, Chat.currentRoom);
             if (found != room) Open!.Close();
