@@ -129,6 +129,19 @@ public sealed class PlaceTests : IDisposable
         Assert.All(foes, static foe => Assert.Equal(foe.maxHp, foe.hp));
     }
 
+    sealed class Danger : IMonsterController;
+
+    [Theory]
+    [InlineData(false, 1), InlineData(true, 3)]
+    public void Whoever_stays_in_a_danger_is_hurt_once_or_every_half_second(bool lasts, int hurt)
+    {
+        var hits = new Dictionary<IEnemyController, int>();
+        foreach (var foe in new[] { Stand(default), Stand(new(0.2f, 0)) }) foe.callbackHit += (whom, _) => hits[whom] = hits.GetValueOrDefault(whom) + 1;
+        World.Current.Add(new SceneObject("Danger", layer: Layers.Danger) { new Danger(), new CircleShape { radius = 1 }, new HazardTouch { isDOT = lasts } });
+        host.Run(1.2f);
+        Assert.Equal([hurt, hurt], hits.Values);
+    }
+
     static void Send(string danger)
     {
         var wave = Pool.Named(Constant.poolNameWave).Spawn(Template.Find(danger)).Need<WaveController>();
@@ -157,6 +170,8 @@ public sealed class PlaceTests : IDisposable
         var height = pool.Transform.Position.Y;
         host.Run(1);
         Assert.Equal(height - ground.currentSpeed, pool.Transform.Position.Y, 0.1f);
+        World.Current.Add(new SceneObject("Foe", at: pool.Transform.Position, layer: Layers.Enemy) { new CircleShape() });
+        host.Run(0.1f);
         Assert.True(pool.indicatorMask.IsActive);
 
         var ship = new SceneObject("Ship", at: pool.Transform.Position, layer: Layers.Ship) { new CircleShape() };

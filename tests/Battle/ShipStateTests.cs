@@ -75,6 +75,23 @@ public sealed class ShipStateTests
         }
     }
 
+    [Theory]
+    [InlineData(7, 1), InlineData(8, 2)]
+    public void The_heart_that_a_VIP_has_more_is_there_when_he_takes_off_and_not_his_partners(int level, float hearts)
+    {
+        using var battle = TestBattle.StoryBeforeTouch(prepare: _ => DataManager.Instance.playerData.vipData.vipLevel = level);
+        Fight.waveManager.SceneObject.Deactivate();
+        Assert.Equal((hearts, hearts), (Ship.hp, Fight.collectionInfo.healthRemain));
+        var own = Ship;
+        PowerUps.Partner.Prototype.Need<ItemPartner>().ItemFunction(own);
+        Fight.letsMrTobrekHelpToRevive = false;
+        battle.Finger.Press(own.Transform.Position.XY);
+        battle.Run(1);
+        own.SetUpDie();
+        Assert.True(battle.Host.RunUntil(() => Ship != own && Ship.currentState == IMountController.State.fly, atMost: 4));
+        Assert.Equal(1, Ship.hp);
+    }
+
     [Fact]
     public void A_partner_loses_no_time_between_two_stages()
     {
