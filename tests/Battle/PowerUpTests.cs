@@ -56,6 +56,8 @@ public sealed class PowerUpTests : IDisposable
         Assert.Equal([HpBonus, Shield], Offered(Utility));
         Offers.TrackItem(Utility, Shield);
         Assert.Equal([Shield], Offered(Utility));
+        // What the ship has had is offered less often.
+        Assert.Equal(9, Offers.GetListItem()!.PowerUpItem[0].Weight);
         Offers.TrackItem(Utility, Shield);
         Assert.Equal(0, ends);
         Offers.TrackItem(Utility, Shield);

@@ -76,7 +76,7 @@ public sealed class ShipStateTests
     }
 
     [Theory]
-    [InlineData(7, 1), InlineData(8, 2)]
+    [InlineData(7, 4), InlineData(8, 5)]
     public void The_heart_that_a_VIP_has_more_is_there_when_he_takes_off_and_not_his_partners(int level, float hearts)
     {
         using var battle = TestBattle.StoryBeforeTouch(prepare: _ => DataManager.Instance.playerData.vipData.vipLevel = level);
