@@ -30,6 +30,8 @@ public sealed class PriceAndPrizeTests : IDisposable
         inventory.Grant([new("fair:ticket", 5)], "a test");
         Assert.Equal((isPaid, isPaid), (inventory.CanAfford(Read(price)), inventory.TrySpend(Read(price), "a test")));
         Assert.Equal((goldLeft, diamondsLeft, ticketsLeft), (Purse.gold, Purse.diamond, (int)inventory.GetAmount("fair:ticket")));
+        if (isPaid) inventory.Refund(Read(price), "a test");
+        Assert.Equal((100, 10, 5), (Purse.gold, Purse.diamond, (int)inventory.GetAmount("fair:ticket")));
     }
 
     [Theory]

@@ -35,6 +35,12 @@ public sealed partial class ZovoziVavUI
             [new(request.ItemId, 1)], campaign, [.. campaign.Instances.Where(node => node.Module is IItemPackSource && SellsAny(node, ids))], isShortage: false);
     }
 
+    /// <summary>What has no page of its own stands on the first one.</summary>
+    void OnOpenModule(OpenModuleRequest asked)
+    {
+        if (runtime.TryGetInstance(asked.InstanceId, out var module) && ItemSource.IsOnHomeOnly(module)) OpenHomeAsync(module.Campaign).Forget();
+    }
+
     void ShowItemSources(IReadOnlyList<ItemSource> found, IReadOnlyList<ItemAmount> missing, CampaignRuntime? campaign, IReadOnlyList<ModuleInstance> sellers, bool isShortage)
     {
         CloseItemSources();

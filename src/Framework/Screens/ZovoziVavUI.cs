@@ -33,6 +33,7 @@ public sealed partial class ZovoziVavUI : IDisposable, IInfoPopupService, IItemL
         ui.subscriptions.AddRange([
             bus.Subscribe<ItemShortageEvent>(ui.OnItemShortage),
             bus.Subscribe<OpenItemSourcesRequest>(ui.OnOpenItemSources),
+            bus.Subscribe<OpenModuleRequest>(ui.OnOpenModule),
             bus.Subscribe<OpenDeedRequest>(asked => ui.OpenDeed(asked.SignalId)),
             bus.Subscribe<ItemFlightRequest>(flight => ui.FlyRewardsAsync(flight.Items).Forget()),
             bus.Subscribe<OpenCampaignListRequest>(_ => ui.OpenCampaignList()),
@@ -106,6 +107,7 @@ public sealed partial class ZovoziVavUI : IDisposable, IInfoPopupService, IItemL
 
     public void CloseEventUI(string campaignId)
     {
+        CloseItemSources();
         ClosePacks();
         if (HubCampaignId == campaignId) LeaveHub();
         if (!runtime.TryGetCampaign(campaignId, out var campaign)) return;

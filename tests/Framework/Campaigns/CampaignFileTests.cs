@@ -88,6 +88,7 @@ public sealed class CampaignFileTests
 
     [Theory]
     [InlineData(999, 2, "999")]
+    [InlineData(1000, 0, "1K")]
     [InlineData(1999, 1, "1.9K")]
     [InlineData(1005, 2, "1.00K")]
     [InlineData(2_500_000_000_000, 1, "2.5T")]

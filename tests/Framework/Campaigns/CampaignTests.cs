@@ -252,4 +252,20 @@ public sealed class CampaignTests
         Assert.Null(fair.Campaign());
         Assert.Equal(25, fair.Inventory.GetAmount("gold"));
     }
+
+    [Theory]
+    [InlineData("earned and not yet seen", false, 10)]
+    [InlineData("sent before its file broke", true, 0)]
+    public void What_a_campaign_owes_that_nobody_can_read_any_more_comes_once(string prize, bool isDelivered, long gold)
+    {
+        using var fair = new PlayedCampaigns().Start();
+        GiveTickets(fair, 1);
+        Assert.True(fair.At("wheel").PlayWithShow().IsSuccess);
+        var broken = fair.File.Replace("nodeId", "node", StringComparison.Ordinal);
+        if (isDelivered) broken = broken.Replace("""settled\":false""", """settled\":true""", StringComparison.Ordinal);
+        var other = PlayedCampaigns.Fair.Replace("\"fair\"", "\"other\"", StringComparison.Ordinal);
+        using var later = new PlayedCampaigns(broken, other).Start().Wait(Moment);
+        using var latest = new PlayedCampaigns(later.File, other).Start().Wait(Moment);
+        Assert.True((gold, gold) == (later.Inventory.GetAmount("gold"), latest.Inventory.GetAmount("gold")), prize);
+    }
 }

@@ -22,8 +22,7 @@ sealed class HubGuest : MenuWalker
     {
         this.fair = fair;
         fair.Time.UtcNow = DateTime.Parse(day, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal);
-        var land = new Land(fair.Said);
-        fair.ShowOnScreens(land, land);
+        fair.ShowOnScreens(new Land(fair));
         fair.Start();
         Assert.All(fair.Campaign()!.Instances, static node => Assert.Null(node.FaultReason));
     }
@@ -65,6 +64,7 @@ sealed class HubGuest : MenuWalker
         {
             case ["open" or "enter"]: fair.Finish(fair.Runtime.OpenAsync("fair", OpenModuleRequest.SourceHud)); return true;
             case ["events"]: fair.Bus.Publish(new OpenCampaignListRequest(OpenModuleRequest.SourceHud)); return true;
+            case ["hide" or "show"]: fair.ArePaused = act[0] == "hide"; return true;
             case ["back"]: Leave(); return true;
             case ["wait", var time]: fair.Wait(TimeSpan.Parse(time, CultureInfo.InvariantCulture)); return true;
             case ["mail"]: return fair.Post.Letters!.TryDequeue(out var letter) && fair.Rewards.Grant(letter.Items, "mail").IsGranted;
@@ -95,18 +95,35 @@ sealed class HubGuest : MenuWalker
         TapAt(at);
         return true;
     }
-}
 
-/// <summary>A game in which each thing has a picture of its name, and gems lie in a mine.</summary>
-sealed class Land(List<string> said) : ISkinArtService, IGameItemSources
-{
-    public IReadOnlyList<GameItemSource> Find(IReadOnlyList<string> itemIds) => itemIds.Contains("gem") ? [new("mine", "The Mine", ["gem"])] : [];
+    /// <summary>A game in which each thing has a picture of its name, gems lie in a mine, the store never fails, and bosses lose two bars.</summary>
+    sealed class Land(PlayedCampaigns fair) : ISkinArtService, IGameItemSources, IStoreService, IGameplayService
+    {
+        int battles;
 
-    public void Open(GameItemSource source) => said.Add($"goes to {source.Title}");
+        public Task<GameplayResult> PlayAsync(GameplayRequest request, CancellationToken cancellation = default)
+        {
+            fair.Bus.Publish(new BossBattleEndedEvent(++battles, int.Parse(request.Parameters["bossId"], CultureInfo.InvariantCulture), 1500, 2, IsQuit: false));
+            return Task.FromResult(new GameplayResult(true, null));
+        }
 
-    public string? Art(string? skin, string? address) => address is null ? null : "icons/" + address;
+        public IReadOnlyList<GameItemSource> Find(IReadOnlyList<string> itemIds) => itemIds.Contains("gem") ? [new("mine", "The Mine", ["gem"])] : [];
 
-    public string? ItemIcon(string? skin, string? itemId) => itemId is null ? null : "icons/" + itemId;
+        public void Open(GameItemSource source) => fair.Said.Add($"goes to {source.Title}");
 
-    public string? Banner(string? bannerId) => null;
+        public bool IsAvailable(string productId) => true;
+
+        public string LocalizedPrice(string productId) => "1.99 €";
+
+        public string LocalizedPriceBefore(string productId, int discountPercent) => "3.98 €";
+
+        public Task<StorePurchaseOutcome> PurchaseAsync(string productId, PackRef pack, CancellationToken cancellation = default) =>
+            Task.FromResult(fair.Runtime.GrantPaidPack(pack).IsSuccess ? StorePurchaseOutcome.Succeeded : StorePurchaseOutcome.Failed);
+
+        public string? Art(string? skin, string? address) => address is null ? null : "icons/" + address;
+
+        public string? ItemIcon(string? skin, string? itemId) => itemId is null ? null : "icons/" + itemId;
+
+        public string? Banner(string? bannerId) => null;
+    }
 }

@@ -363,4 +363,49 @@ public sealed partial class ModuleTests
             fair.Bus.Publish(new SignalEvent(SignalEvent.GameSource, "stage_win", 1));
         }
     }
+
+    [Fact]
+    public void What_is_still_closed_counts_nothing()
+    {
+        using var fair = new PlayedCampaigns(null, Campaign(string.Join(',',
+            Node("one", "ingame_battle", """{ "rules": [{ "id": "pops", "action": "monster_killed", "every": 10, "autoExchange": true, "rewards": [{ "itemId": "gold", "amount": 1 }] }] }"""),
+            Node("lamps", "converter", """{ "source": { "item": "ticket" }, "rules": [{ "id": "lamp", "every": 10, "rewards": [{ "itemId": "gold", "amount": 100 }] }] }"""))
+            .Replace("\"schemaVersion\"", "\"unlockStage\": 9, \"schemaVersion\"", StringComparison.Ordinal)));
+        foreach (var (stage, gold) in new[] { (8, 0), (9, 101) })
+        {
+            fair.Player.Stage = stage;
+            if (fair.Campaign() is null) fair.Start();
+            fair.Wait(TimeSpan.FromMinutes(1));
+            fair.Bus.Publish(new SignalEvent(SignalEvent.GameSource, "monster_killed", 10, "story"));
+            fair.Inventory.Grant([new("fair:ticket", 10)], "fair/one");
+            fair.Wait(Moment);
+            Assert.Equal(gold, fair.Inventory.GetAmount("gold"));
+        }
+    }
+
+    [Fact]
+    public void Whose_last_prize_is_gone_from_a_new_revision_plays_on_without_it()
+    {
+        static string Told(int revision, string prizes) => Campaign($$"""
+            {{Node("one", "roulette", $$"""{ "spinCost": [{ "itemId": "ticket", "amount": 1 }], "slices": [{{prizes}}] }""")}},
+            {{Node("boxes", "chest", $$"""{ "chestItemId": "ticket", "loot": [{{prizes}}] }""")}}
+            """).Replace("\"revision\": 1", $"\"revision\": {revision}", StringComparison.Ordinal);
+        const string Gold = """{ "reward": [{ "itemId": "gold", "amount": 1 }] }, { "reward": [{ "itemId": "gold", "amount": 1 }] }""";
+
+        using var fair = new PlayedCampaigns(null, Told(1, Gold + """, { "weight": 1000000, "reward": [{ "itemId": "gem", "amount": 1 }] }""")).Start();
+        fair.Inventory.Grant([new("fair:ticket", 4)], "test");
+        Play();
+        Assert.Equal((0L, 2L), (fair.Inventory.GetAmount("gold"), fair.Inventory.GetAmount("gem")));
+        fair.Source.Set(Told(2, Gold));
+        fair.Wait(Moment);
+        Assert.Equal((-1, 0), (fair.At<RouletteModule>("one").Wheel.Save.LastSlice, fair.At<ChestModule>("boxes").Opener.LastRewards.Count));
+        Play();
+        Assert.Equal((2L, 2L), (fair.Inventory.GetAmount("gold"), fair.Inventory.GetAmount("gem")));
+
+        void Play()
+        {
+            Assert.True(fair.At<RouletteModule>("one").Spin().IsSuccess && fair.At<ChestModule>("boxes").Open(1).IsSuccess);
+            fair.Wait(TimeSpan.FromMinutes(2));
+        }
+    }
 }

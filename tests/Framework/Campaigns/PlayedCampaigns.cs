@@ -127,10 +127,12 @@ sealed class PlayedCampaigns : IDisposable
     public void Finish(Task task) => Host.Finish(task);
 
     /// <summary>Shows the campaigns on the screens of this world, with all that belongs to them.</summary>
-    public void ShowOnScreens(ISkinArtService pictures, IGameItemSources places)
+    public void ShowOnScreens<TGame>(TGame game) where TGame : ISkinArtService, IGameItemSources, IStoreService, IGameplayService
     {
-        services.Register(pictures);
-        services.Register(places);
+        services.Register<ISkinArtService>(game);
+        services.Register<IGameItemSources>(game);
+        services.Register<IStoreService>(game);
+        services.Register<IGameplayService>(game);
         World.Current.Keep(services);
         services.Register<IModuleService>(Runtime);
         services.Register<IUIService>(new ScreenPages(Said));

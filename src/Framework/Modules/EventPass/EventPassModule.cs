@@ -38,6 +38,8 @@ public sealed partial class EventPassModule : PopupModule<EventPassConfig, Event
         return Told(Transact([], rules.Rewards(level, column), () => rules.MarkClaimed(level, column)));
     }
 
+    public bool CanAfford(ItemAmount price) => Items.CanAfford([price]);
+
     /// <summary>Buys the next level.</summary>
     public TransactionResult Unlock()
     {

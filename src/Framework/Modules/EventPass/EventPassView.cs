@@ -158,7 +158,9 @@ public sealed class EventPassPresenter : PagePresenter<EventPassView>
             Text(UIText.Format(Prefix + "unlock_text", "If you are running out of time, use {0} to buy Pass Points.", UIText.ItemName(price.ItemId, Skin)), Styles.Note.Centred().Wrapped()), Space(20),
             Row(0, ItemCell(tier.UnlockPoints, Skin)).Packed(Side.Middle), Text(UIText.ItemName(tier.UnlockPoints.ItemId, Skin), Styles.Small.Centred()), Space(24),
             Primary(UIText.Localize(Prefix + "unlock_buy", "Buy")).Price(PriceOf([price], Skin)).As(out var buy));
-        buy.Tapped = () =>
+        buy.isTooDear = !module.CanAfford(price);
+        // Who lacks it learns where to get it.
+        buy.Tapped = buy.Refused = () =>
         {
             popup.Close();
             Show(module.Unlock());
