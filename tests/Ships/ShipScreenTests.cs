@@ -285,6 +285,24 @@ public sealed class ShipScreenTests : PlayerScreens
         Assert.Same(bat, Room.mountDetail);
     }
 
+    /// <summary>Some costumes are sold in their weeks, the others are sewn in a season.</summary>
+    [Theory]
+    [InlineData(true, "Costume/AnotherWeek")]
+    [InlineData(false, "Costume/Sewn")]
+    public void Whoever_longs_for_a_costume_reads_how_it_comes(bool isSold, string why)
+    {
+        var (offers, thisWeek) = (GameInformation.instance.costumeOffers, CostumeOffer.ThisWeek);
+        var (ship, costume) = (from one in Hangar.listMountDetail
+                               from look in one.myInfo.Skins
+                               where look.SkinId != one.myInfo.DefaultSkinId && !thisWeek.Any(offer => offer.SkinId == look.SkinId) && offers.Exists(offer => offer.SkinId == look.SkinId) == isSold
+                               select (one, look.SkinId)).First();
+        var wardrobe = screens.Show(UIPanelSkinViewMode.Template.Build().Need<UIPanelSkinViewMode>());
+        wardrobe.Init(ship);
+        wardrobe.FocusOnSkin(costume);
+        screens.Run(0.3f);
+        Assert.Equal((false, Texts.Get(why)), (wardrobe.select.interactable, wardrobe.select.why));
+    }
+
     [Fact]
     public void Who_lacks_soul_stones_is_shown_where_there_are_more_until_he_has_enough()
     {
