@@ -8,6 +8,22 @@ public sealed class ShipPowerTests
     static GamePlayManager Fight => TestBattle.Battle;
 
     [Fact]
+    public void What_counts_only_for_a_while_reaches_the_guns_at_once()
+    {
+        using var bench = new Bench(IMountInfo.MountType.Pellit_00, prepare: static ship =>
+        {
+            ship.parameterBonus.Add(ShipHit.percentAtkSpeedBonusWhenBeBleeding, 50);
+            ship.parameterBonus.Add(AgainstBosses.percentDamageBonusWhenFightBoss, 50);
+        });
+        bench.Face(ahead: 2.4f, radius: 1);
+        var plain = bench.Damage(8);
+        Fight.callbackManager.callbackMountIsBleeding!();
+        Assert.Equal(1.5f, bench.Damage(8) / plain, 0.15f);
+        Fight.callbackManager.callbackFightBoss!();
+        Assert.Equal(1.5f * 1.5f, bench.Damage(8) / plain, 0.2f);
+    }
+
+    [Fact]
     public void Of_power_up_guns_only_one_works_and_taking_it_again_gives_it_more_time()
     {
         using var battle = TestBattle.InPeace();

@@ -60,6 +60,23 @@ public sealed class ShotsMeetTests : IDisposable
         Assert.Equal((!isStopped, isStopped ? 1 : 0), (orb.IsActive, GamePlayManager.Instance.collectionInfo.numBulletsDestroyed));
     }
 
+    // What hits somebody who draws their fire and withstands no second hit; who is left of the two.
+    [Theory]
+    [InlineData(true, BulletStyle.normal, false, "")]
+    [InlineData(true, BulletStyle.normal, true, "shot")]
+    [InlineData(true, BulletStyle.explosion, false, "shot")]
+    [InlineData(true, BulletStyle.bubble, false, "shot, friend")]
+    [InlineData(false, BulletStyle.normal, false, "shot, friend")]
+    public void A_friend_on_the_field_takes_their_shots(bool isTheirs, BulletStyle style, bool penetrates, string left)
+    {
+        var friend = Pool.Named("test").Spawn(Puppets.Paper).Need<PuppetController>();
+        friend.Install(seconds: 9, hits: 1);
+        var shot = Put(isTheirs ? Bullets.Orb : Bullets.Leaf, penetrates: penetrates);
+        shot.bulletInfo.style = style;
+        friend.OnShot(shot, default);
+        Assert.Equal(left, string.Join(", ", from one in new (string Name, Component Who)[] { ("shot", shot), ("friend", friend) } where one.Who.IsActive select one.Name));
+    }
+
     [Fact]
     public void An_alchemist_turns_each_shot_to_a_coin()
     {
