@@ -39,6 +39,11 @@ public sealed class EventDropTests
         Assert.Empty(GamePlayManager.Instance.itemContainer.listItem);
         for (var i = 0; i < 3; i++) drops.CheckAndSpawnEventDropTokens(default, Monster, isCarrier: true);
         Assert.Equal(2, GamePlayManager.Instance.itemContainer.listItem.Count);
+
+        // An event that sets no limit of its own keeps to the usual one.
+        drops = new(new() { ItemID = ItemInfo.ItemID.ThreadOfFate_Token, mode = "story", config = "0:1:1/0:1:1/0:1:1" });
+        for (var i = 0; i < 12; i++) drops.CheckAndSpawnEventDropTokens(default, Monster, isCarrier: true);
+        Assert.Equal(2 + 10, GamePlayManager.Instance.itemContainer.listItem.Count);
     }
 
     [Theory]

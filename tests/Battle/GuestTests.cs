@@ -54,6 +54,8 @@ public sealed class GuestTests
             pets.AddTemporaryPet();
         }
         Assert.Equal(3, freed.Count);
+        // With all of them free, another cage that opens changes nothing.
+        pets.AddTemporaryPet();
         Assert.Equal(freed[1..], pets.PetControllers.Select(static pet => pet.petDetail!));
     }
 

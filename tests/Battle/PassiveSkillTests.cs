@@ -148,6 +148,14 @@ public sealed class PassiveSkillTests : IDisposable
         Assert.Equal(10, Speed);
         host.Run(10);
         Assert.Equal(0, Speed);
+
+        // What was lost before its time takes nothing of what came later.
+        Moments.callbackMountIsBleeding!();
+        (gun.canAddParameterBonus, gun.canAddParameterBonus) = (false, true);
+        host.Run(10);
+        Moments.callbackMountIsBleeding!();
+        host.Run(20.2f);
+        Assert.Equal(10, Speed);
     }
 
     [Fact]

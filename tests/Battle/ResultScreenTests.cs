@@ -407,7 +407,7 @@ public sealed class ResultScreenTests : IDisposable
     }
 
     [Fact]
-    public void Again_flies_the_same_stage_as_long_as_it_lacks_a_star()
+    public void Again_flies_the_same_stage_as_long_as_it_lacks_a_star_and_there_are_wings_for_it()
     {
         Player.storyModeData.currentMap = 3;
         Player.storyModeData.Select(1);
@@ -416,7 +416,15 @@ public sealed class ResultScreenTests : IDisposable
         var screen = Show(new(Story(isWin: true, new() { Aims = aims, Stars = new(true, false, true) })));
         Assert.Equal([true, false, true], screen.GameOverResultView.stageInfo.aims.Select(static aim => aim.tick.SceneObject.IsSwitchedOn));
         Player.storyModeData.RefreshSelectedMapToLatest();
+        // With one too few the results stay, and he is told where more come from.
+        Player.dataSubmitScoreStoryMode = Story(isWin: true);
+        Player.playerData.staminaInfo.stamina = new StoryBattle { Map = 1 }.Price - 1;
         screen.buttons.again.Tapped!();
+        host.Run(1);
+        Assert.Equal((true, true, true), (Screen != null, Player.HasBattleResult, World.Current.Find<PromptForResourceNewController>() != null));
+        Player.playerData.staminaInfo.stamina++;
+        screen.buttons.again.Tapped!();
+        Assert.False(Player.HasBattleResult);
         Assert.True(host.RunUntil(static () => GamePlayManager.Instance != null, atMost: 10));
         Assert.Equal((1, false), (Player.storyModeData.currentMapSelected, ApplicationManager.IsShowingGameOver));
     }
@@ -479,26 +487,32 @@ public sealed class ResultScreenTests : IDisposable
     public void After_a_defeat_a_stronger_ship_is_offered_but_not_too_often_and_only_to_whom_adverts_come()
     {
         (Player.playerData.gold, Player.storyModeData.currentMap) = (1_000_000, 5);
-        Assert.Equal(0, Lose());
+        Assert.False(IsOffered());
         SeeAdverts();
         Player.storyModeData.currentMap = 4;
-        Assert.Equal(0, Lose());
+        Assert.False(IsOffered());
         // Nor does anybody hear of what he cannot pay for.
         (Player.playerData.gold, Player.storyModeData.currentMap) = (0, 5);
-        Assert.Equal(0, Lose());
+        Assert.False(IsOffered());
         Player.playerData.gold = 1_000_000;
-        Assert.NotEqual(0, Lose());
+        Assert.True(IsOffered());
         // As if it had been some minutes ago.
-        var early = GameOverManager.TimeSinceLastTimeShowUpgrade -= 299;
-        Assert.Equal(early, Lose());
-        GameOverManager.TimeSinceLastTimeShowUpgrade = early -= 1;
-        Assert.NotEqual(early, Lose());
+        GameOverManager.TimeSinceLastTimeShowUpgrade -= 299;
+        Assert.False(IsOffered());
+        GameOverManager.TimeSinceLastTimeShowUpgrade -= 1;
+        Assert.True(IsOffered());
+        // Where a ship was lent to the player, his own would not have helped.
+        GameOverManager.TimeSinceLastTimeShowUpgrade -= 300;
+        Player.storyModeData.mapInfoSelected = GameInformation.instance.mapStoryModeInfo.listStageInfo![1].listMapInfo.Find(static map => map.ShipTrialType is not IMountInfo.MountType.None)!;
+        Assert.False(IsOffered());
 
-        double Lose()
+        bool IsOffered()
         {
-            Show(new(Story(isWin: false))).OnButtonNextClicked();
+            var screen = Show(new(Story(isWin: false)));
+            screen.OnButtonNextClicked();
+            var isOffered = screen.upgrade.IsActive;
             host.Run(0.1f);
-            return GameOverManager.TimeSinceLastTimeShowUpgrade;
+            return isOffered;
         }
     }
 

@@ -102,6 +102,17 @@ public sealed class SkillTests : IDisposable
     }
 
     [Fact]
+    public void The_Dungeon_s_skill_comes_only_with_a_ship_that_has_learned_it()
+    {
+        var (ship, skill) = (TestBattle.Ship, new ActiveSkillDetail { myType = TestBattle.Ship.mountDetail!.activeSkills[0].myType, level = 1, levelMax = 5, unLocked = true });
+        UtilitiesForHost.InstallDungeonActiveSkillToHost(ship, new(), skill);
+        Assert.Null(ship.currentDungeonActiveSkill);
+        skill.UnlockForDungeonMode();
+        UtilitiesForHost.InstallDungeonActiveSkillToHost(ship, new(), skill);
+        Assert.NotNull(ship.currentDungeonActiveSkill);
+    }
+
+    [Fact]
     public void Mana_raises_the_special_skill_and_a_shot_spends_it()
     {
         var special = TestBattle.Battle.playerManager.SceneObject.Add(SpecialSkills.Of(IMountInfo.MountType.Pellit_10).Build()).Need<SpecialSkillController>();

@@ -104,8 +104,8 @@ public sealed class SkillsBesideTests : IDisposable
         Ship.SceneObject.GetAll(beside);
         PlayerSpinningOrbController.AddOrb(Ship);
         var before = Ship.element;
-        Touch();
-        Touch();
+        // The first takes hold of the ship, the second changes it, and the third comes too soon.
+        for (var i = 0; i < 3; i++) Touch();
         var after = SkillElementSwitchController.NextElement(before);
         Assert.Equal((after, after, false), (Ship.element, Ship._mainGun.currentElementOfBullet, Ship._mainGun.canShot));
         Assert.All(beside, one => Assert.Equal(after, one.gun.currentElementOfBullet));
@@ -115,9 +115,10 @@ public sealed class SkillsBesideTests : IDisposable
 
         Touch();
         Ship.BeginSilent();
+        Touch();
         Ship.FinishSilent();
         battle.Run(1.5f);
-        Assert.Equal((1, true), (bursts, Ship._mainGun.canShot));
+        Assert.Equal((1, true, SkillElementSwitchController.NextElement(after)), (bursts, Ship._mainGun.canShot, Ship.element));
     }
 
     [Theory]

@@ -33,7 +33,6 @@ public class StrikesBack : PetHabit
     /// <summary>Whoever still leans on it when it has rested gets the next answer.</summary>
     protected override void OnTriggerStay(Shape other)
     {
-        if (Time.Now < ready) return;
         if (other.SceneObject.GetAbove<IShot>() is { } shot ? shot.isBulletOfEnemy : other.SceneObject.GetAbove<IEnemyController>() is not null) StrikeBack();
     }
 

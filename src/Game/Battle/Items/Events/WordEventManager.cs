@@ -16,7 +16,7 @@ public sealed class WordEventManager
     public void CreateItemWordEvent(Vector3 place, bool isBoss)
     {
         var (rate, chance) = (isBoss ? itemDropRateFromBoss : itemDropRateFromMagicChest, World.Current.Random);
-        if (arrayWordEvent is [] || rate <= 0 || rate < chance.NextSingle()) return;
+        if (arrayWordEvent is [] || rate <= chance.NextSingle()) return;
         var letter = Pool.Named(Constant.poolNameItem).Spawn(ItemWordEventController.Letter, place).Need<ItemWordEventController>();
         letter.SetWordInfo(chance.GetItems(arrayWordEvent, 1)[0].ToString());
         letter.Install(place + new Vector3(chance.NextSingle() * 2 - 1, chance.NextSingle() * 2 - 1, 0));
