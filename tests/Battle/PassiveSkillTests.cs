@@ -151,7 +151,8 @@ public sealed class PassiveSkillTests : IDisposable
 
         // What was lost before its time takes nothing of what came later.
         Moments.callbackMountIsBleeding!();
-        (gun.canAddParameterBonus, gun.canAddParameterBonus) = (false, true);
+        gun.canAddParameterBonus = false;
+        gun.canAddParameterBonus = true;
         host.Run(10);
         Moments.callbackMountIsBleeding!();
         host.Run(20.2f);

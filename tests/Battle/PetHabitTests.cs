@@ -58,7 +58,6 @@ public sealed class PetHabitTests : IDisposable
         battle.Run(4);
         Assert.Equal((1, true), (pet.gunController.attackSpeedMultiplier, pet.canFollow));
         Assert.Equal(0, Vector2.Distance(pet.Transform.Position.XY, pet.objFollow!.Transform.Position.XY), 0.2f);
-
     }
 
     [Theory]
