@@ -71,9 +71,10 @@ public sealed class PriceAndPrizeTests : IDisposable
     [InlineData("Lv.2", "2")]
     public void A_piece_that_chance_has_picked_is_shown_as_the_very_one_that_it_is(string? level, string? shown)
     {
-        var grant = (HvGrant)new HvRewardService(inventory, bus: null, log: null, details: null).Grant([new("EQUIPMENT_RANDOM", 1, "Rare", Extra: level)], "a test").GameData!;
+        ItemAmount chance = new("EQUIPMENT_RANDOM", 1, "Rare", Extra: level), gold = new("gold", 1);
+        var grant = (HvGrant)new HvRewardService(inventory, bus: null, log: null, details: null).Grant([gold, chance], "a test").GameData!;
         var piece = Assert.Single(SmallGame.Player.inventoryData.equipments);
-        Assert.Equal([new ItemAmount($"{piece.infoId}", 1, "Rare", Extra: shown)], grant.Rolled.Single().Shown);
+        Assert.Equal([gold, new ItemAmount($"{piece.infoId}", 1, "Rare", Extra: shown)], grant.Shown([gold, chance]));
         Assert.Equal((grant.Rolled[0].Shown[0], piece), (grant.Details.Single().Shown, grant.Details[0].Reward.equipment));
     }
 

@@ -38,6 +38,7 @@ public sealed class HubTests
     [InlineData("Who lacks something is told where to get it", "2027-01-02",
         "enter; tap chest; tap gacha; tap Spin x1; tap Go; tap gacha; tap Spin x1; tap Go#2; tap ‹gem›; tap Go#2; has gem 2; tap Spin x1; tap Go#2; tap ‹gem›; back; back; tap Spin x1; tap ‹wheel_hub›; back; tap Spin x1; tap Go#2; tap 1.99 €; back; back",
         "tap chest; tap Open; back; tap Get more; tap Go; tell fair 1; tap Home; tap ‹cheer›; tap Go#2; tap ‹cheer›; back; tap ‹ticket›; back; tap Free; back; back")]
+    [InlineData("A new day begins before a stall", "2027-01-02T23:59", "enter; tell fair 1; tap shop; tap Free; back; wait 00:00:59; wait 00:00:01; tap Free; back")]
     [InlineData("The fair is hidden for a while", "2027-01-02", "enter; tell monster_killed 10 story; hide; tell monster_killed 10 story; back; open; events; back; tell monster_killed 10 story; show; events; tap Go; tell monster_killed 10 story")]
     [InlineData("The fair ends while somebody looks on", "2027-01-07T23:00", "enter; tell monster_killed 25 story; has ticket 3; wait 00:59:59; wait 00:00:01; back; back; events; mail; mail")]
     [InlineData("The fair ends while somebody looks at what he has won", "2027-01-07T23:00", "enter; tell monster_killed 25 story; tap Collect; tap Collect x2; wait 01:00:00; back; back; back; events")]
