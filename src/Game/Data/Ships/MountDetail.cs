@@ -93,6 +93,9 @@ public sealed partial class MountDetail
         MessageBroker.Default.Publish(new MsgOnMountSummon(mountType));
         EventManager.OnShipSummon();
     }
+
+    /// <summary>By the stars that the ships come with. Two of as many are still two ships.</summary>
+    public int CompareTo(MountDetail? other) => myInfo.basicLevelEvolution - (other?.myInfo.basicLevelEvolution ?? 0);
 }
 
 /// <summary>A ship has become the player's own.</summary>
