@@ -206,6 +206,28 @@ public sealed class PlayedCampaignTests : IDisposable
         }, 10));
         Assert.Equal(StorePurchaseOutcome.Succeeded, await bought);
         Assert.Equal((before + 200, 10), (StartedGame.Player.diamond, Amount("LANTERN")));
+
+        // Another time the payment comes only after the store was opened anew, when no purchase waits for it any more.
+        Buy().Forget();
+        till.Answer(new PaysLater(Product));
+        PurchaseManager.Instance.SceneObject.Destroy();
+        game.Host.Frame();
+        PurchaseManager.Instance.TaskCreateService().Forget();
+        game.Host.Run(0.5f);
+        Assert.Empty(StartedGame.Player._pendingTransactions!);
+        till.Pay(Product, "two");
+        PurchaseManager.Instance.TaskValidatePendingTransactions().Forget();
+        Assert.True(game.Host.RunUntil(() => StartedGame.Player.diamond > before + 200, 10));
+        Assert.Equal((before + 400, 20), (StartedGame.Player.diamond, Amount("LANTERN")));
+
+        // Or his game was lost since, and with it every note of what he wanted.
+        till.Pay(Product, "three");
+        PurchaseManager.Instance.TaskValidatePendingTransactions().Forget();
+        Assert.True(game.Host.RunUntil(() =>
+        {
+            Screens.Current.On(Layer.Popup).GetBelow<Popup>()?.Close();
+            return StartedGame.Player.diamond > before + 400;
+        }, 10));
         game.Quit();
 
         Task<StorePurchaseOutcome> Buy()

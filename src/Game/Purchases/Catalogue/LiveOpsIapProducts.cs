@@ -12,5 +12,7 @@ public static class LiveOpsIapProducts
         new(Pass + "01", "4.99"), new(Pass + "02", "14.99"),
     ];
 
-    public static bool IsLiveOpsProduct(string productId) => All.Any(product => product.Id == productId);
+    /// <summary>Also what the game's own campaigns sell: that stands with the store's other products, under the campaigns' texts.</summary>
+    public static bool IsLiveOpsProduct(string productId) =>
+        All.Concat(GameInformation.instance.storeProducts.Where(static product => product.Term.StartsWith("EventModule/", StringComparison.Ordinal))).Any(product => product.Id == productId);
 }
