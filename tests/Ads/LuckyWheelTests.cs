@@ -83,7 +83,8 @@ public sealed class LuckyWheelTests : PlayerScreens
         wheel.OnButtonSpinDiamondClicked();
         Assert.Equal(Texts.Get("UI/OutOfSpinMessage"), World.Current.Find<PopupNewDialogController>()?._textMessage.text);
         Assert.Null(Wheel.Turn().Make());
-        Assert.Equal((20_000, 1), (Purse.gold, Wheel.numberOfFreeRoll));
+        // Nor does a mark call him to a turn that can't be had.
+        Assert.Equal((20_000, 1, 0), (Purse.gold, Wheel.numberOfFreeRoll, Wheel.FreeTurns));
     }
 
     [Fact]

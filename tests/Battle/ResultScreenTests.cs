@@ -334,6 +334,36 @@ public sealed class ResultScreenTests : IDisposable
         Assert.Equal(isAdvised, new Adviser(new(Story(isWin: false))).Find()?.Kind == Advice.Sort.Element);
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(-1, false)]
+    public void A_level_is_advised_to_who_has_all_the_gold_that_it_takes(int more, bool isAdvised)
+    {
+        Player.storyModeData.Select(7);
+        Player.storyModeData.currentMap = 7;
+        ReturnShow.Need(Advice.Sort.Level, Player, new());
+        var ship = Player.mountData.currentMountDetail;
+        var best = int.Parse(new Adviser(new(Story(isWin: false))).Find()!.About);
+        Player.playerData.gold = ship.GoldUntil(best) + more;
+        var advice = new Adviser(new(Story(isWin: false))).Find();
+        Assert.Equal(isAdvised, advice?.About == $"{best}");
+        if (!isAdvised) return;
+        Assert.True(Adviser.Follow(advice!));
+        Assert.Equal((best, 0), (ship.level, Player.playerData.gold));
+    }
+
+    [Theory]
+    [InlineData(MapInfo.StyleMap.TimeAttack, true)]
+    [InlineData(MapInfo.StyleMap.RescueHostage, false)]
+    public void Pets_are_advised_only_where_they_fly_along(MapInfo.StyleMap style, bool isAdvised)
+    {
+        Player.storyModeData.Select(7);
+        Player.storyModeData.currentMap = 7;
+        ReturnShow.Need(Advice.Sort.Pet, Player, new());
+        Player.storyModeData.mapInfoSelected = new() { styleMap = style };
+        Assert.Equal(isAdvised, new Adviser(new(Story(isWin: false))).Find()?.Kind == Advice.Sort.Pet);
+    }
+
     [Fact]
     public void A_ship_that_wears_nothing_puts_on_the_best_of_each_kind_at_one_go()
     {

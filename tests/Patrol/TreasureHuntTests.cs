@@ -149,6 +149,31 @@ public sealed class TreasureHuntTests : PlayerScreens
         Assert.Equal([1, 2], Hunts.TreasureLandDatas.Select(static land => land.LandID));
     }
 
+    [Fact]
+    public void What_pets_have_brought_home_waits_over_a_new_day_and_no_late_tap_takes_it_away()
+    {
+        WinMaps(12);
+        Hunts.RefreshData();
+        var land = Hunts.TreasureLandDatas[0];
+        // Where nobody has gone there is nothing to bring home.
+        land.FinishHunt();
+        Assert.Equal((ReadyToHunt, 0), (land.State, Hunts.CountFinished()));
+
+        // The clock was ahead when they set out.
+        land.StartHunt([new() { ID = "a" }]);
+        land.TimeEnd = land.TimeEnd.AddDays(30);
+        Hunts.ValidateData();
+        Pass(land.Duration.TotalHours);
+        Assert.Equal((1, 0), (Hunts.CountFinished(), Hunts.ParticipatedDronesList.Count()));
+        Hunts.RefreshData();
+        land.StopHunt();
+        Hunts.OnNewDay(default);
+        Assert.NotEmpty(Hunts.Claim(land));
+        Assert.Empty(Hunts.Claim(land));
+        // The new day's map has taken its place.
+        Assert.Equal((0, ReadyToHunt), (Hunts.TreasureLandDatas[0].LandID, Hunts.TreasureLandDatas[0].State));
+    }
+
     [Theory]
     // As older versions wrote it, and a version that did not yet have it as a text.
     [InlineData(""" "{\"<TreasureLandDatas>k__BackingField\":[{\"<State>k__BackingField\":2,\"<LocationData>k__BackingField\":{\"id\":7,\"rewards\":{\"shipParts\":9}},\"<Duration>k__BackingField\":\"02:00:00\",\"<TimeEnd>k__BackingField\":\"2024-03-05T14:07:09\",\"<Drones>k__BackingField\":[{\"<ID>k__BackingField\":\"a\"}]}],\"<NumberOfRefreshes>k__BackingField\":3}" """)]

@@ -45,6 +45,16 @@ public sealed class SuperBonusTests : PlayerScreens
     }
 
     [Fact]
+    public void The_best_card_is_the_rarest_and_what_was_won_comes_no_more()
+    {
+        var bonus = Shop.SuperBonus;
+        bonus.Earn(bonus.ticketRequired);
+        Assert.Equal(ShopSuperBonusRewardType.Pet5Star, bonus.rewards.MinBy(bonus.ChanceOf)!.rewardType);
+        Assert.NotNull(bonus.Roll().Make());
+        Assert.Equal(0, bonus.ChanceOf(bonus.rewards.Single(static card => card.isReceived)));
+    }
+
+    [Fact]
     public void Who_turns_a_card_when_a_new_week_has_just_begun_gets_one_of_the_new_ones()
     {
         Shop.SuperBonus.Earn(1000);

@@ -90,11 +90,11 @@ public sealed class UpdateNewsTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, 0, false, false), InlineData(1, 0, true, false), InlineData(1, 1, true, true), InlineData(-1, -1, false, false)]
-    public void Only_a_newer_version_is_news_and_only_one_that_is_too_old_must_go(int newest, int least, bool isNews, bool mustGo)
+    [InlineData(0, 0, 1, false, false), InlineData(1, 0, 1, true, false), InlineData(1, 1, 1, true, true), InlineData(-1, -1, -1, false, false), InlineData(0, 0, 0, false, true)]
+    public void Only_a_newer_version_is_news_and_only_one_that_is_too_old_or_broken_must_go(int newest, int least, int broken, bool isNews, bool mustGo)
     {
         var (own, versions) = (int.Parse(ApplicationVersionManager.CurrentVersion), new ApplicationVersionManager());
-        BackendServices.FakeDefaultKey(RemoteConfigKey.kVersion, $$"""{"newestVersion": "{{own + newest}}", "minimumRequiredVersion": "{{own + least}}"}""");
+        BackendServices.FakeDefaultKey(RemoteConfigKey.kVersion, $$"""{"newestVersion": "{{own + newest}}", "minimumRequiredVersion": "{{own + least}}", "buggyVersions": ["{{own + broken}}"]}""");
         host.Finish(versions.CheckNewVersionAsync());
         Assert.Equal((true, isNews, mustGo), (versions.HaveFinishedChecking, versions.HaveNewUpdate, versions.HaveForceUpdate));
     }

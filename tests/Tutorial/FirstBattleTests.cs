@@ -96,6 +96,18 @@ public sealed class FirstBattleTests : IDisposable
     }
 
     [Fact]
+    public void Who_closes_the_game_before_the_egg_is_caught_finds_another_and_catches_it()
+    {
+        var lesson = Fight.tutorialController!;
+        foreach (var step in lesson.listTutorialStep.TakeWhile(static step => step != TutorialStep.Dialogue_6)) lesson.Remember(step);
+        SceneLoader.Instance.LoadLevel("GamePlay_Tutorial");
+        Assert.True(host.RunUntil(() => Fight?.tutorialController is { } anew && anew != lesson, atMost: 10));
+        Autopilot.Begin();
+        Assert.True(host.RunUntil(static () => Fight.tutorialController!.currentStep == TutorialStep.Dialogue_6, atMost: 60), $"It is at {Fight.tutorialController!.currentStep}.");
+        Assert.Equal(1, Fight.collectionInfo.numberOfEgg);
+    }
+
+    [Fact]
     public void It_can_be_halted_from_the_first_word_on()
     {
         Assert.True(host.RunUntil(static () => Dialogue_Manager.IsShowing, atMost: 10));

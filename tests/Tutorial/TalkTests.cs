@@ -137,6 +137,15 @@ public sealed class TalkTests : PlayerScreens
         }
     }
 
+    [Theory]
+    [InlineData(4, true, true)]
+    [InlineData(5, false, false)]
+    public void Whose_game_comes_from_elsewhere_is_still_told_of_the_chest_and_the_purse_that_lie_ahead(int reached, bool isChestAhead, bool isPurseAhead)
+    {
+        Dialogue_Manager.TaskRestore(reached);
+        Assert.Equal((isChestAhead, isPurseAhead), (!StoredSettings.HasKey("NEED_TO_SHOW_ROAD_GIFT"), Dialogue_Manager.IsPurseDue));
+    }
+
     bool Tells(Func<Task> ask)
     {
         var talk = ask();

@@ -77,6 +77,7 @@ public sealed class MapModeTests : IDisposable
     {
         BackendServices.FakeDefaultKey(RemoteConfigKey.kCustomStoryModeData, """[{"StageId":6,"HpLevel":"70;70"}]""");
         BackendServices.FakeDefaultKey(RemoteConfigKey.kCustomTimeSummonMagicChest, """{"MgChest":[{"From":5,"To":9,"Value":"3;4"}]}""");
+        BackendServices.FakeDefaultKey(RemoteConfigKey.kCustomExtraStageData, """[{"MapIndex":2,"ExtraStageIndex":1,"HpLevel":"80;80"}]""");
         DataManager.Instance = new();
         var mode = Playing(new(), new LimitedStageInfo { timeToSummonWaveMagicChest = new(9, 15) });
         (int, RandomValue) On(int map)
@@ -85,6 +86,14 @@ public sealed class MapModeTests : IDisposable
             return (mode.GetWaveHpLevelInWaveManager(1, 0), mode.GetTimeToSummonWaveMagicChest(0));
         }
         Assert.Equal([(20, new(9, 15)), (20, new(3, 4)), (70, new(3, 4))], new[] { 4, 5, 6 }.Select(On));
+
+        var story = DataManager.Instance.storyModeData;
+        (story.currentSelectedMapIsExtra, story.currentStageSelected) = (true, 2);
+        Assert.Equal([20, 80], new[] { 0, 1 }.Select(place =>
+        {
+            story.subCurrentMapSelected = place;
+            return mode.GetWaveHpLevelInWaveManager(1, 0);
+        }));
     }
 
     [Fact]
