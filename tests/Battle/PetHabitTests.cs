@@ -113,12 +113,18 @@ public sealed class PetHabitTests : IDisposable
         Tell(static one => one.OnEnemyDie(), times: 5);
         Assert.Empty(things);
         waves.indexWave = wave;
+        // Nor where nobody would find it.
+        var pet = (HVPetControllerBase)TestBattle.Battle.playerManager.petController.PetControllers[0];
+        pet.HideAndWaitToRevive();
+        Tell(static one => one.OnEnemyDie(), times: 2);
+        battle.Run(0.5f);
+        Assert.Empty(things);
+        pet.SetUpFly();
         Tell(static one => one.OnEnemyDie(), times: 2);
         battle.Run(0.5f);
         Assert.Single(things);
 
         // Stars and power-ups make it quicker.
-        var pet = (HVPetControllerBase)TestBattle.Battle.playerManager.petController.PetControllers[0];
         pet.currentLevelEvolution = 7;
         pet.GetItemGunLevelUp();
         Tell(static one => one.OnEnemyDie(), times: 12);

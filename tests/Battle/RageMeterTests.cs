@@ -104,4 +104,16 @@ public sealed class RageMeterTests : IDisposable
         Assert.Equal(rank, meter.GetCurrentRankContentSprite);
         Assert.Equal(ratio, meter.CurrentRatio, 1);
     }
+
+    // All ranks, ten points apart; the last one is full at the limit.
+    [Theory]
+    [InlineData(0, "D", 0), InlineData(9, "D", 0.9f), InlineData(10, "C", 0)]
+    [InlineData(45, "S", 0.5f), InlineData(55, "SS", 0.5f), InlineData(60, "SSS", 0), InlineData(80, "SSS", 0.5f), InlineData(500, "SSS", 1)]
+    public void The_bar_shows_the_way_to_the_next_rank_and_in_the_last_one_to_the_limit(int kills, string rank, float ratio)
+    {
+        var all = Enum.GetValues<RageMeterRank>().SkipLast(1);
+        meter.RageMeterData = new() { IncreaseOnKill = 1, RageRankInfo = [.. all.Select(static one => Rank(one, (int)one * 10))] };
+        Kill(kills);
+        Assert.Equal((rank, ratio), (meter.GetCurrentRankContentSprite, MathF.Round(meter.CurrentRatio, 2)));
+    }
 }

@@ -149,4 +149,68 @@ public sealed class WaveGroupTests : IDisposable
         host.Run(3.5f);
         Assert.False(wasFired);
     }
+
+    sealed class Member : IMonsterController;
+
+    /// <summary>Four in a row, led as the test says.</summary>
+    List<Member> Lead(WaveGroupBehaviorBase group, params Component[] tools)
+    {
+        var members = new List<Member>();
+        for (var i = 0; i < 4; i++)
+        {
+            var (slot, member) = (new WaveContainer(), new Member { hp = 1e9f });
+            host.World.Add(new SceneObject($"{i}", Layers.Enemy, new(i - 1.5f, 2, 0)) { member });
+            member.Install(0, 100, 0);
+            member.Run();
+            group.monsters.Add(slot);
+            group.CacheMonster(slot, member);
+            members.Add(member);
+        }
+        host.Frame();
+        var lead = new SceneObject("Lead") { group };
+        foreach (var tool in tools) lead.Add(tool);
+        host.World.Add(lead);
+        group.Install(atkLevel: 1);
+        group.StartBehavior();
+        return members;
+    }
+
+    [Fact]
+    public void Two_who_dive_together_leave_the_ship_a_pause_before_the_next_two()
+    {
+        var finder = new FindTargetController();
+        var members = Lead(new WaveGroupBehaviorAssault { findTargetController = finder, numberOfAttacksPerWave = 2, intervalPerSingleAttack = 0.2f, intervalPerAttackWave = 1 }, finder);
+        var seen = new List<(int Who, float At)>();
+        for (var passed = 0f; passed < 2; passed += 0.05f)
+        {
+            host.Run(0.05f);
+            // Whose turn it is trembles.
+            foreach (var (i, member) in members.Index())
+                if (member.Transform.Position.X != i - 1.5f && !seen.Exists(one => one.Who == i)) seen.Add((i, passed));
+        }
+        Assert.Equal([0, 1, 2, 3], seen.Select(static one => one.Who));
+        Assert.Equal([0.2f, 1, 0.2f], seen.Zip(seen.Skip(1), static (one, next) => next.At - one.At), static (expected, gap) => MathF.Abs(expected - gap) < 0.11f);
+    }
+
+    [Fact]
+    public void The_pause_of_a_common_gun_begins_with_its_last_shot_and_some_lose_theirs()
+    {
+        var gun = new HVEnemyVirtualGun { templates = [new([Volley.One(EnemyShots.Wax)])] };
+        var charge = new HVEnemyGunCharge { duration = 0.6f };
+        var members = Lead(new WaveGroupBehaviorShooting { virtualGun = gun, charge = charge, gunsPerWave = 2, intervalPerGun = 0.2f, intervalPerShootWave = 1 }, gun, charge);
+        var shots = new List<(float Who, double At)>();
+        VirtualBulletManagerLoader.EnsureInstance().DebugHook.Spawned += bullet => shots.Add((bullet.position.X + 1.5f, Time.Now));
+        host.Run(3);
+        Assert.Equal([0, 1, 2, 3], shots.Select(static shot => shot.Who));
+        Assert.Equal([0.2f, 1.6f, 0.2f], shots.Zip(shots.Skip(1), static (one, next) => (float)(next.At - one.At)), static (expected, gap) => MathF.Abs(expected - gap) < 0.1f);
+
+        // Ice takes the shot of one, and another has flown past the ship before his was ready.
+        shots.Clear();
+        host.Run(0.5f);
+        members[0].SetUpFreeze(9);
+        members[1].Transform.Place(new(-0.5f, -3));
+        host.Run(2);
+        Assert.All(shots, static shot => Assert.InRange(shot.Who, 2, 3));
+        Assert.NotEmpty(shots);
+    }
 }
