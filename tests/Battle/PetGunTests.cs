@@ -148,9 +148,14 @@ public sealed class PetGunTests : PetBattle
         var first = Enemy("first", pet, 0, 3);
         Enemy("second", pet, 0, 5);
         var elements = new List<ICharacterController.Element>();
+        var effects = new List<(bool Freezes, bool Burns, bool Poisons)>();
         first.callbackHit += (_, shot) =>
         {
-            if (elements is not [.., var last] || last != shot.whichGun!.currentElementOfBullet) elements.Add(shot.whichGun!.currentElementOfBullet);
+            var gun = shot.whichGun!;
+            if (elements is [.., var last] && last == gun.currentElementOfBullet) return;
+            elements.Add(gun.currentElementOfBullet);
+            var values = gun.gunValueDetail!;
+            effects.Add((values.freezeStatusEffect.basicFreezingChance > 0, values.burnStatusEffect.basicBurnChance > 0, values.poisonStatusEffect.basicPoisonChance > 0));
         };
         pet.SetUpFly();
         battle.Run(5.5f);
@@ -158,6 +163,8 @@ public sealed class PetGunTests : PetBattle
         battle.Run(6);
         Assert.Equal([ICharacterController.Element.fire, ICharacterController.Element.water], elements);
         Assert.Equal(["first"], hits.Keys);
+        // Each does what its element does, and nothing else.
+        Assert.Equal([(false, true, false), (true, false, false)], effects);
     }
 
     [Fact]

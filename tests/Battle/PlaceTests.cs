@@ -105,6 +105,22 @@ public sealed class PlaceTests : IDisposable
         Assert.Equal(!rests, Comes(within: 5));
     }
 
+    // Each takes four of the risk that the place may run.
+    [Theory]
+    [InlineData(30, 3, 1), InlineData(79, 3, 1), InlineData(80, 3, 2), InlineData(200, 3, 3), InlineData(200, 1, 1)]
+    public void The_more_dangerous_a_place_is_the_more_come_at_once_up_to_its_most(int level, int most, int come)
+    {
+        var stage = Stormy(restsForBosses: false);
+        var group = stage.environmentData.listHazardGroups[0];
+        (group.maxHazardPerSpawn, group.groupSpawnDelayTime, group.listHazards[0].RiskLevel) = (most, 0.05f, 4);
+        stage.environmentData.hazardLevelGenerator = new(level, level);
+        place.SetUpEnvironment(stage);
+        place.OnChangeWave(1);
+        Assert.True(Comes(within: 3));
+        host.Run(0.3f);
+        Assert.Equal(come, Pool.Named(Constant.poolNameWave).Lent.Sum(static lent => lent.Count));
+    }
+
     [Theory]
     [InlineData("Waves/Hazard/Bolt", 0f)]
     [InlineData("Waves/Hazard/BoulderFromLeft", 0.4f)]
