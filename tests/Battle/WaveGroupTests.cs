@@ -206,10 +206,10 @@ public sealed class WaveGroupTests : IDisposable
 
         // Ice takes the shot of one, and another has flown past the ship before his was ready.
         shots.Clear();
-        host.Run(0.5f);
+        Assert.True(host.RunUntil(static () => Pool.Named(Constant.poolNameEffectOfEnemy).Lent.Sum(static glow => glow.Count) == 2, atMost: 2));
         members[0].SetUpFreeze(9);
         members[1].Transform.Place(new(-0.5f, -3));
-        host.Run(2);
+        host.Run(3);
         Assert.All(shots, static shot => Assert.InRange(shot.Who, 2, 3));
         Assert.NotEmpty(shots);
     }
