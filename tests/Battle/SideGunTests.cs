@@ -27,7 +27,7 @@ public sealed class SideGunTests : IDisposable
         public override bool IsTargetable => false;
     }
 
-    // What flies below somebody over the left pole, who is two units up.
+    // What flies between the left pole and somebody above it.
     [Theory]
     [InlineData("nothing", true)]
     [InlineData("a shot in the way", false)]
