@@ -46,11 +46,7 @@ public sealed class HubTests
     [InlineData("The fair ends while somebody reads where to get more", "2027-01-07T23:00", "enter; tap gacha; tap Spin x1; wait 01:00:00; back; events; mail")]
     [InlineData("The fair ends while nobody is there", "2027-01-07T23:00", "events; tap +2#2; back; tap Go; tap leaderboard; tap Play now; back; back; tell monster_killed 25 story; wait 01:00:00; events; tap Result; back; back; back; events; mail; wait 00:00:01; back; events")]
     [InlineData("Who has taken his letter finds no news in the list", "2027-01-07T23:00", "has ticket 1; wait 01:00:00; events; back; mail; events; wait 23:59:59; wait 00:00:01")]
-    public void Each_tap_does_what_the_page_says(string name, string day, params string[] acts)
-    {
-        using var guest = new HubGuest(Fair, day);
-        Approved.Same(name, acts.SelectMany(static some => some.Split("; ")).SelectMany(guest.Tell));
-    }
+    public void Each_tap_does_what_the_page_says(string name, string day, params string[] acts) => Tour(Fair, name, day, acts);
 
     const string Games = """
         {
@@ -71,11 +67,7 @@ public sealed class HubTests
     [Theory]
     [InlineData("Favours, a pass and a spin a day", "2027-01-02", "enter; tap quest; tap Claim; back; tell stage_win 2; tap Claim; back; tap event_pass; tap ‹gold›; back; tap ‹gold›; back; tap ‹gem›; back; tap 1.99 €; tap ‹gem›; back; tap ‹gold›#2; back; tap Unlock; tap Buy; back; has ticket 2; tap Unlock; tap Buy; back; tap ‹gem›#2; back",
         "tap roulette; tap Spin; back; tap Spin; has ticket 1; wait 1.00:00:00; tap Spin; back; tap quest; tap Claim; back")]
-    public void What_favours_bring_buys_more(string name, string day, params string[] acts)
-    {
-        using var guest = new HubGuest(Games, day);
-        Approved.Same(name, acts.SelectMany(static some => some.Split("; ")).SelectMany(guest.Tell));
-    }
+    public void What_favours_bring_buys_more(string name, string day, params string[] acts) => Tour(Games, name, day, acts);
 
     const string Ring = """
         {
@@ -94,11 +86,7 @@ public sealed class HubTests
 
     [Theory]
     [InlineData("Two days at the ring", "2027-01-02", "enter; tap boss_fight; tap Play; back; back; tap Play; tap Go; tap ‹gem›; back; back; tap Play; back; tap Play; back; tap Play; back; wait 1.00:00:00; tap Play; back; back")]
-    public void A_battle_costs_and_brings_what_the_ring_says(string name, string day, string acts)
-    {
-        using var guest = new HubGuest(Ring, day);
-        Approved.Same(name, acts.Split("; ").SelectMany(guest.Tell));
-    }
+    public void A_battle_costs_and_brings_what_the_ring_says(string name, string day, string acts) => Tour(Ring, name, day, acts);
 
     static string Races => $$"""
         {
@@ -110,9 +98,11 @@ public sealed class HubTests
     [Theory]
     [InlineData("A day at the races", "2027-01-06T12:00", "enter; tap leaderboard; tap ‹info›#2; back; score 500; tap ‹info›; back; wait 01:00:00; score 5000; wait 10:00:00; wait 01:00:00; back; score 100; wait 23:59:59; wait 00:00:01; back; back; back; back")]
     [InlineData("The races begin for whoever has come far enough", "2026-12-31T23:00", "stage 4; events; tap The Races; wait 00:59:59; wait 00:00:01; tap The Races; stage 5; wait 00:01:00; tap Go; back; back")]
-    public void A_board_tells_where_one_stands_and_how_it_has_ended(string name, string day, string acts)
+    public void A_board_tells_where_one_stands_and_how_it_has_ended(string name, string day, string acts) => Tour(Races, name, day, acts);
+
+    static void Tour(string campaign, string name, string day, params string[] acts)
     {
-        using var guest = new HubGuest(Races, day);
-        Approved.Same(name, acts.Split("; ").SelectMany(guest.Tell));
+        using var guest = new HubGuest(campaign, day);
+        Approved.Same(name, acts.SelectMany(static some => some.Split("; ")).SelectMany(guest.Tell));
     }
 }

@@ -70,11 +70,7 @@ public sealed class GameOverResultStageInfoUI : Component
     {
         var asked = stage is { IsDisplayStar: true, IsWin: true, Aims: { } told } ? told : [];
         aimRows.SetActive(asked.Count > 0);
-        for (var i = 0; i < aims.Length; i++)
-        {
-            aims[i].SceneObject.SetActive(i < asked.Count);
-            if (i < asked.Count) aims[i].Show(asked[i], IsWon(i), stage.IsExtraMap ? "star-extra" : "star", stage.Reached?.ElementAtOrDefault(i));
-        }
+        foreach (var (i, (row, aim)) in aims.Showing(asked).Index()) row.Show(aim, IsWon(i), stage.IsExtraMap ? "star-extra" : "star", stage.Reached?.ElementAtOrDefault(i));
     }
 
     public async Routine Show()

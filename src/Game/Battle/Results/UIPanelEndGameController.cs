@@ -46,12 +46,10 @@ public class UIPanelEndGameController : Component
         SceneObject.Activate();
         listed = met.Count == 0 ? 0 : Math.Min(aims.Count, rows.Length);
         challenges.SceneObject.SetActive(listed > 0);
-        for (var i = 0; i < rows.Length; i++)
+        foreach (var (row, aim) in rows.Showing([.. aims.Take(listed)]))
         {
-            rows[i].SceneObject.SetActive(i < listed);
-            if (i >= listed) continue;
-            rows[i].UpdateStarSprite(star);
-            rows[i].Init(aims[i].Description);
+            row.UpdateStarSprite(star);
+            row.Init(aim.Description);
         }
     }
 
