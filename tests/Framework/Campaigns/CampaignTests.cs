@@ -237,6 +237,26 @@ public sealed class CampaignTests
         Assert.Equal((ends, told), (later.Campaign() is null, later.Runtime.Results.Count));
     }
 
+    [Theory]
+    [InlineData("stays as it is")]
+    [InlineData("grows")]
+    [InlineData("is written anew")]
+    public void Who_comes_back_after_the_end_has_all_that_he_had_earned(string list)
+    {
+        using var fair = new PlayedCampaigns().Start();
+        GiveTickets(fair);
+        Assert.True(fair.At("wheel").Play(forgets: true).IsSuccess);
+        var other = PlayedCampaigns.Fair.Replace("\"fair\"", "\"other\"", StringComparison.Ordinal);
+        if (list == "grows") fair.Source.Set(PlayedCampaigns.Fair, other);
+        if (list == "is written anew") fair.Source.Set(PlayedCampaigns.Fair.Replace("\"revision\": 1", "\"revision\": 2", StringComparison.Ordinal));
+        fair.Wait(Moment);
+        fair.Runtime.Flush();
+        using var later = new PlayedCampaigns(fair.File);
+        later.Time.UtcNow = new(2027, 1, 20, 0, 0, 0, DateTimeKind.Utc);
+        later.Start().Wait(Moment);
+        Assert.Equal([KeyValuePair.Create("gold", 25L)], later.Inventory.Amounts);
+    }
+
     [Fact]
     public void A_campaign_that_vanishes_from_its_list_is_settled_at_once()
     {

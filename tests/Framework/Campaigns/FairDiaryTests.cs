@@ -157,7 +157,7 @@ public sealed class FairDiaryTests
                 ["purse"] = Of(new[] { "fair:ticket", "fair:cheer", "fair:box", "gold", "gem", "pet" }.ToDictionary(static item => item.Replace("fair:", ""), fair.Inventory.GetAmount)),
             };
             foreach (var node in all.SelectMany(static one => one.Instances))
-                seen[node.NodeId] = Of(new { node.State, Badge = node.EntryBadge, Pointed = node.IsEntryHighlighted, node.IsOpen, Locked = node.Context?.IsLocked, Page = node.Module is { } module && node.State != ModuleState.Uninitialized ? PageOf(module) : null });
+                seen[node.NodeId] = Of(new { node.State, Shown = node.IsEntryVisible, Badge = node.EntryBadge, Pointed = node.IsEntryHighlighted, node.IsOpen, Locked = node.Context?.IsLocked, Page = node.Module is { } module && node.State != ModuleState.Uninitialized ? PageOf(module) : null });
             return seen.Descendants().OfType<JValue>().Where(static value => value is { Type: not JTokenType.Null }).ToDictionary(static value => value.Path, static value => value.ToString(Formatting.None).Trim('"'));
         }
 

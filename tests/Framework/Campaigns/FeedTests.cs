@@ -64,10 +64,10 @@ public sealed class FeedTests : IDisposable
         Check(client);
         Assert.Equal((2, first), (client.Current.Campaigns.Count, client.Current.Campaigns[0]));
         File.Delete(Path.Combine(folder, "second.json"));
-        Write("feed", """{ "paused": ["fair"], "settings": { "entry": { "mode": "oneButtonWithList", "hubUnlockStage": 4 } } }""");
+        Write("feed", """{ "paused": ["fair"], "settings": { "entry": { "mode": "oneButtonWithList", "hubUnlockStage": 4 }, "list": { "order": ["second", "", "fair", "second"] } } }""");
         Check(client);
         Assert.True(client.Current.IsPaused("fair"));
-        Assert.Equal(("oneButtonWithList", 4), (client.Settings.EntryMode, client.Settings.HubUnlockStage));
+        Assert.Equal(("oneButtonWithList", 4, "second fair"), (client.Settings.EntryMode, client.Settings.HubUnlockStage, string.Join(' ', client.Settings.ListOrder)));
         // What has not changed is not fetched again.
         line.Asked.Clear();
         Check(client);

@@ -63,6 +63,7 @@ sealed class HubGuest : MenuWalker
         switch (act)
         {
             case ["open" or "enter"]: fair.Finish(fair.Runtime.OpenAsync("fair", OpenModuleRequest.SourceHud)); return true;
+            case ["open", var node]: fair.Finish(fair.Runtime.OpenAsync($"fair/{node}", OpenModuleRequest.SourceDeepLink)); return true;
             case ["events"]: fair.Bus.Publish(new OpenCampaignListRequest(OpenModuleRequest.SourceHud)); return true;
             case ["hide" or "show"]: fair.ArePaused = act[0] == "hide"; return true;
             case ["back"]: Leave(); return true;

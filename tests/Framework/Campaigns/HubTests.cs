@@ -37,8 +37,9 @@ public sealed class HubTests
         "tell enter_league_mode 1; tell enter_story_mode 5; tap Collect; back; wait 1.00:00:00; tap Collect; tell monster_killed 90 story; tap Collect; back; tap Collect; tap Collect x2; back")]
     [InlineData("Who lacks something is told where to get it", "2027-01-02",
         "enter; tap chest; tap gacha; tap Spin x1; tap Go; tap gacha; tap Spin x1; tap Go#2; tap ‹gem›; tap Go#2; has gem 2; tap Spin x1; tap Go#2; tap ‹gem›; back; back; tap Spin x1; tap ‹wheel_hub›; back; tap Spin x1; tap Go#2; tap 1.99 €; back; back",
-        "tap chest; tap Open; back; tap Get more; tap Go; tell fair 1; tap Home; tap ‹cheer›; tap Go#2; tap ‹cheer›; back; tap ‹ticket›; back; tap Free; back; back")]
-    [InlineData("A new day begins before a stall", "2027-01-02T23:59", "enter; tell fair 1; tap shop; tap Free; back; wait 00:00:59; wait 00:00:01; tap Free; back")]
+        "tap chest; tap Open; back; tap ‹box›; back; tap Get more; tap Go; tell fair 1; tap Home; tap ‹cheer›; tap Go#2; tap ‹cheer›; back; tap ‹ticket›; back; tap Free; back; back")]
+    [InlineData("Who comes from outside stands before what he wanted, if it is open", "2027-01-02", "open boxes; open wheel; open board; back; open board; tell fair 1; open stall; back")]
+    [InlineData("A new day begins before a stall", "2027-01-02T23:59", "enter; tell monster_killed 30 story; tap Collect; tap Collect x3; back; back; tell fair 1; tap shop; tap Free; back; wait 00:00:59; wait 00:00:01; tap Free; back")]
     [InlineData("The fair is hidden for a while", "2027-01-02", "enter; tell monster_killed 10 story; hide; tell monster_killed 10 story; back; open; events; back; tell monster_killed 10 story; show; events; tap Go; tell monster_killed 10 story")]
     [InlineData("The fair ends while somebody looks on", "2027-01-07T23:00", "enter; tell monster_killed 25 story; has ticket 3; wait 00:59:59; wait 00:00:01; back; back; events; mail; mail")]
     [InlineData("The fair ends while somebody looks at what he has won", "2027-01-07T23:00", "enter; tell monster_killed 25 story; tap Collect; tap Collect x2; wait 01:00:00; back; back; back; events")]
@@ -88,10 +89,13 @@ public sealed class HubTests
     [InlineData("Two days at the ring", "2027-01-02", "enter; tap boss_fight; tap Play; back; back; tap Play; tap Go; tap ‹gem›; back; back; tap Play; back; tap Play; back; tap Play; back; wait 1.00:00:00; tap Play; back; back")]
     public void A_battle_costs_and_brings_what_the_ring_says(string name, string day, string acts) => Tour(Ring, name, day, acts);
 
+    /// <summary>The first has a place of his own.</summary>
+    static string Prizes => LeaderboardTests.Board.Replace("""{"fromRank":1,""", """{"fromRank":1,"toRank":1,"rewards":[{"itemId":"gem","amount":9},{"itemId":"gold","amount":90},{"itemId":"pet","amount":1}]},{"fromRank":2,""", StringComparison.Ordinal);
+
     static string Races => $$"""
         {
             "campaignId": "fair", "revision": 1, "schedule": { "startUtc": "2027-01-01T00:00:00Z", "endUtc": "2027-01-08T00:00:00Z", "claimGraceHours": 24 }, "unlockStage": 5, "presentation": { "titleKey": "The Races" },
-            "nodes": [{ "nodeId": "board", "typeId": "leaderboard", "schemaVersion": {{LeaderboardDefinition.ConfigSchemaVersion}}, "config": {{LeaderboardTests.Board}} }], "flow": { "entry": "board" }
+            "nodes": [{ "nodeId": "board", "typeId": "leaderboard", "schemaVersion": {{LeaderboardDefinition.ConfigSchemaVersion}}, "config": {{Prizes}} }], "flow": { "entry": "board" }
         }
         """;
 

@@ -59,14 +59,21 @@ public sealed partial class ModuleTests
             Node("one", "gacha", """{ "dailyLimit": 1, "options": [{ "id": "x1", "cost": [{ "itemId": "ticket", "amount": 1 }] }], "entries": [{ "id": "gem", "weight": 1, "rewards": [{ "itemId": "gem", "amount": 1 }] }] }""", GachaModule.SchemaVersion),
             Node("wheel", "roulette", """{ "spinCost": [{ "itemId": "ticket", "amount": 1 }], "dailyLimit": 1, "slices": [{ "reward": [{ "itemId": "gem", "amount": 1 }] }, { "reward": [{ "itemId": "gem", "amount": 1 }] }] }"""),
             Node("shop", "shop", """{ "items": [{ "id": "bag", "limit": 1, "reset": "Daily", "rewards": [{ "itemId": "gold", "amount": 100 }] }] }"""),
-            Node("pops", "ingame_battle", """{ "rules": [{ "id": "pops", "action": "monster_killed", "every": 10, "dailyLimit": 1, "autoExchange": true, "rewards": [{ "itemId": "gold", "amount": 1000 }] }] }""")));
+            Node("pops", "ingame_battle", """{ "rules": [{ "id": "pops", "action": "monster_killed", "every": 10, "dailyLimit": 1, "autoExchange": true, "rewards": [{ "itemId": "gold", "amount": 1000 }] }] }"""),
+            Node("quests", "quest", """
+                { "quests": [{ "id": "look", "filter": { "signal": "active_day" }, "reset": "Daily", "rewards": [{ "itemId": "cheer", "amount": 1 }] }, { "id": "stay", "filter": { "signal": "active_day" }, "target": 3, "rewards": [{ "itemId": "cheer", "amount": 9 }] }] }
+                """)));
         using var fair = new PlayedCampaigns(null, campaign).Start();
         fair.Inventory.Grant([new("fair:ticket", 9)], "test");
         Assert.Equal([(true, true, 1100L), (false, false, 1100L)], [TakeAll(fair), TakeAll(fair)]);
         using var later = new PlayedCampaigns(fair.File, campaign).Start();
         Assert.Equal((false, false, 1100L), TakeAll(later));
+        Assert.Equal("1 Claimable, 1 InProgress", Quests());
         later.Wait(Day);
+        Assert.Equal(("1 Claimable, 2 InProgress", 1L), (Quests(), later.Inventory.GetAmount("fair:cheer")));
         Assert.Equal((true, true, 2200L), TakeAll(later));
+
+        string Quests() => string.Join(", ", later.At<QuestModule>("quests").State(sortByState: false).Rows.Select(static row => $"{row.Progress} {row.Status}"));
 
         static (bool, bool, long) TakeAll(PlayedCampaigns fair)
         {
@@ -275,11 +282,16 @@ public sealed partial class ModuleTests
         fair.Inventory.Grant([new("fair:ticket", tickets)], "test");
         for (var turn = 0; turn < 3; turn++)
         {
-            if (!boss.StartBattle().IsSuccess) continue;
-            var battle = boss.PlayBattleAsync();
-            fair.Bus.Publish(new BossBattleEndedEvent(boss.Threat.Save.BattleId, boss.State.BossId, Damage: 10, HpBars: 0, IsQuit: false));
-            ring.End(isCompleted: true);
-            fair.Finish(battle);
+            var isBegun = boss.StartBattle().IsSuccess;
+            if (isBegun)
+            {
+                var battle = boss.PlayBattleAsync();
+                fair.Bus.Publish(new BossBattleEndedEvent(boss.Threat.Save.BattleId, boss.State.BossId, Damage: 10, HpBars: 0, IsQuit: false));
+                ring.End(isCompleted: true);
+                fair.Finish(battle);
+            }
+            // Nobody is told how a battle has ended that he never began.
+            Assert.Equal(isBegun, boss.TryTakeReport(out _));
         }
         Assert.Equal((battles, tickets - Math.Max(0, battles - 1L)), (boss.Threat.Save.TotalBattles, fair.Inventory.GetAmount("fair:ticket")));
     }
@@ -335,7 +347,52 @@ public sealed partial class ModuleTests
     {
         using var fair = Play(Node("one", "quest", """{ "quests": [{ "id": "tickets", "filter": { "itemGranted": "ticket" }, "target": 2, "rewards": [{ "itemId": "gold", "amount": 9 }] }] }"""));
         fair.Inventory.Grant([new(item, amount)], source);
-        Assert.Equal(progress, fair.At<QuestModule>("one").State(sortByState: false).Rows[0].Progress);
+        var quests = fair.At<QuestModule>("one").State(sortByState: false);
+        Assert.Equal((progress, null), (quests.Rows[0].Progress, quests.ResetsIn));
+    }
+
+    /// <param name="tickets">Each time so many.</param>
+    [Theory]
+    [InlineData(1, "", "gold x5")]
+    [InlineData(2, "gold x5", "gold x5; gold x5, gem x1")]
+    [InlineData(4, "gold x10, gem x1", "gold x10, gem x1; gold x10, gem x1")]
+    public void What_is_changed_is_shown_unless_it_is_meant_to_come_silently(int tickets, string first, string then)
+    {
+        using var fair = Play(Node("one", "converter", """
+            { "source": { "item": "ticket" }, "rules": [{ "id": "lamp", "every": 2, "rewards": [{ "itemId": "gold", "amount": 5 }] }, { "id": "star", "every": 3, "rewards": [{ "itemId": "gem", "amount": 1 }] },
+                { "id": "wish", "every": 1, "silent": true, "rewards": [{ "itemId": "cheer", "amount": 1 }] }] }
+            """));
+        Assert.Equal((first, then), (Get(), Get()));
+        Assert.Equal(2 * tickets, fair.Inventory.GetAmount("fair:cheer"));
+
+        string Get()
+        {
+            fair.Inventory.Grant([new("fair:ticket", tickets)], "fair/stall");
+            fair.Wait(Moment).Pass(1);
+            return string.Join("; ", fair.Rewards.Shown);
+        }
+    }
+
+    [Theory]
+    [InlineData("fair/one", null, "quests ticket, kills ticket, stall cheer", "quests ticket")]
+    [InlineData("fair/one", "ticket", "quests ticket, kills ticket, stall cheer", "quests ticket")]
+    [InlineData("fair/one", "gold", "", "")]
+    [InlineData("fair/stall", "gold", "one gold", "")]
+    [InlineData("fair", "gold", "one gold", "")]
+    [InlineData("fair", "gem", "", "")]
+    public void Who_lacks_something_is_sent_wherever_it_is_given_but_not_to_where_he_is(string asked, string? item, string places, string before)
+    {
+        using var fair = new PlayedCampaigns(null, Campaign(string.Join(',',
+            Node("one", "roulette", """{ "spinCost": [{ "itemId": "ticket", "amount": 1 }], "slices": [{ "reward": [{ "itemId": "gold", "amount": 5 }] }, { "reward": [{ "itemId": "ticket", "amount": 5 }] }] }"""),
+            Node("quests", "quest", """{ "quests": [{ "id": "win", "filter": { "signal": "stage_win" }, "rewards": [{ "itemId": "ticket", "amount": 1 }] }] }"""),
+            Node("kills", "ingame_battle", """{ "rules": [{ "id": "pops", "action": "monster_killed", "every": 10, "rewards": [{ "itemId": "ticket", "amount": 1 }] }] }"""),
+            Node("lamps", "converter", """{ "source": { "item": "cheer" }, "rules": [{ "id": "lamp", "every": 10, "rewards": [{ "itemId": "ticket", "amount": 1 }] }] }"""),
+            Node("stall", "shop", """{ "items": [{ "id": "bag", "limit": 1, "rewards": [{ "itemId": "cheer", "amount": 3 }] }] }""")))
+            .Replace("\"entry\": \"one\"", """ "entry": "one", "edges": [{ "from": "quests", "to": "one", "when": { "signal": "fair" } }] """, StringComparison.Ordinal)).Start();
+        string[]? items = item is null ? null : [item];
+        Assert.Equal((places, before), (Tell(fair.Runtime.FindItemSources(asked, items)), Tell(fair.Runtime.FindItemSourcesBefore(asked, items))));
+
+        static string Tell(IReadOnlyList<ItemSource> found) => string.Join(", ", found.Select(static place => $"{place.Instance.NodeId} {string.Join(' ', place.Items)}"));
     }
 
     [Fact]

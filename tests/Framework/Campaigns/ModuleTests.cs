@@ -120,6 +120,8 @@ public sealed partial class ModuleTests
                 { "points": 20, "free": [{ "itemId": "gold", "amount": 2 }], "premium": [{ "itemId": "gem", "amount": 2 }], "unlockCost": [{ "itemId": "diamond", "amount": 5 }] }] }
             """, EventPassDefinition.ConfigSchemaVersion));
         var pass = fair.At<EventPassModule>("one");
+        List<long> told = [];
+        using var others = fair.Bus.Subscribe<ModuleValueEvent>(reached => told.Add(reached.Value));
         fair.Inventory.Grant([new("fair:cheer", 15), new("diamond", 5)], "test");
         Assert.Equal((1, 5L, 20L, 1), (pass.State.Level, pass.State.Points, pass.State.Goal, pass.State.Claimable));
         Assert.Equal((TransactionOutcome.NotActive, true), (pass.Claim(1, EventPassColumn.Premium).Outcome, pass.State.Premium.ShowsBuy));
@@ -133,6 +135,8 @@ public sealed partial class ModuleTests
         Assert.Equal((2L, 2L, 2), (fair.Inventory.GetAmount("gold"), fair.Inventory.GetAmount("gem"), pass.State.Claimable));
         fair.Wait(7 * Day);
         Assert.Equal((3L, 3L, 50L), (fair.Inventory.GetAmount("gold"), fair.Inventory.GetAmount("gem"), fair.Inventory.GetAmount("vip")));
+        // Whoever counts levels hears of each of them once.
+        Assert.Equal([1, 2], told);
     }
 
     [Fact]
@@ -235,6 +239,7 @@ public sealed partial class ModuleTests
         fair.Bus.Publish(new BossBattleEndedEvent(1, 7, 1500, 4, IsQuit: false));
         ring.End(isCompleted: true);
         fair.Finish(battle);
+        Assert.Equal("-1", ring.ToBeat);
         // 5, 7, 9 and 10 cheers.
         Assert.Equal((31L, 31L, 1), (boss.State.Score, fair.Inventory.GetAmount("fair:cheer"), boss.Threat.Save.TotalBattles));
         Assert.True(boss.TryTakeReport(out var report) && report is { Kind: BossReportKind.Finished, HpBars: 4 });
@@ -244,6 +249,7 @@ public sealed partial class ModuleTests
         Assert.True(boss.StartBattle().IsSuccess);
         Assert.Equal(1, fair.Inventory.GetAmount("fair:ticket"));
         battle = boss.PlayBattleAsync();
+        Assert.Equal("31", ring.ToBeat);
         ring.End(isCompleted: false);
         fair.Finish(battle);
         Assert.Equal((2L, false), (fair.Inventory.GetAmount("fair:ticket"), boss.Threat.Save.IsInBattle));
@@ -406,7 +412,14 @@ public sealed partial class ModuleTests
     {
         TaskCompletionSource<GameplayResult> end = new();
 
-        public Task<GameplayResult> PlayAsync(GameplayRequest request, CancellationToken cancellation = default) => (end = new()).Task;
+        /// <summary>The score that the player is told to beat; below 0 for none.</summary>
+        public string? ToBeat { get; private set; }
+
+        public Task<GameplayResult> PlayAsync(GameplayRequest request, CancellationToken cancellation = default)
+        {
+            ToBeat = request.Parameters["scoreBest"];
+            return (end = new()).Task;
+        }
 
         public void End(bool isCompleted) => end.SetResult(new(isCompleted, null));
     }

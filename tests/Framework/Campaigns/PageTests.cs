@@ -93,6 +93,8 @@ public sealed class PageTests
         if (int.TryParse(now, out var tickets)) fair.Inventory.Grant([new("fair:ticket", tickets)], "test");
         var offers = Open<ShopView>(fair).offers.SceneObject;
         Assert.Equal((first, then), (TapCard(), TapCard()));
+        // Only who waits for the next day is told when it begins.
+        Assert.Equal(pack.Contains("Daily", StringComparison.Ordinal), fair.At<ShopModule>("one").State().ResetsIn is not null);
 
         string TapCard()
         {
@@ -172,9 +174,9 @@ public sealed class PageTests
     [InlineData("is cut off", "No internet connection… (Retry): ", "#1 now, about #13 if you rest; 20 ranks")]
     [InlineData("waits in vain", "Unable to load leaderboard… (Retry): ", "#1 now, about #13 if you rest; 20 ranks")]
     [InlineData("has another clock", "You're offline… (no button): ", "You're offline… (no button)")]
-    [InlineData("comes too late", "You're not on the board… (no button): ", "You're not on the board… (no button)")]
-    [InlineData("has played to the end", "20 ranks: ", "20 ranks")]
-    [InlineData("cannot be paid yet", "Distributing rewards… (no button): ", "Distributing rewards… (no button)")]
+    [InlineData("comes too late", "Ended; You're not on the board… (no button): ", "Ended; You're not on the board… (no button)")]
+    [InlineData("has played to the end", "Ended; 20 ranks: ", "Ended; 20 ranks")]
+    [InlineData("cannot be paid yet", "Ended; Distributing rewards… (no button): ", "Ended; Distributing rewards… (no button)")]
     public void A_board_shows_the_ranks_or_says_why_not_and_its_button_helps(string who, string first, string then)
     {
         // Every place brings something.
@@ -195,6 +197,10 @@ public sealed class PageTests
         fair.Pass(1);
         Assert.Equal((first, then), ($"{before}: {did}", See()));
 
-        string See() => (page.hintPlate.IsActive ? $"{page.hint.text}; " : "") + (page.ranks.IsActive ? $"{page.ranks.Count} ranks" : $"{page.state.text.Split('…', '.', '\n')[0]}… ({Read(page.act)})");
+        // The other board knows as much.
+        var module = fair.At<LeaderboardModule>("one");
+        Assert.Equal(module.StateOf(LeaderboardConfig.DailyKey), module.StateOf(LeaderboardConfig.SeasonKey));
+
+        string See() => (page.HubEndsIn is { } over ? $"{over}; " : "") + (page.hintPlate.IsActive ? $"{page.hint.text}; " : "") + (page.ranks.IsActive ? $"{page.ranks.Count} ranks" : $"{page.state.text.Split('…', '.', '\n')[0]}… ({Read(page.act)})");
     }
 }
