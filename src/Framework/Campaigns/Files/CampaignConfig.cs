@@ -86,7 +86,7 @@ public sealed class ItemExpiry
     [JsonProperty("rate")] public long Rate;
     [JsonProperty("remove")] public bool Remove;
 
-    [JsonIgnore] public bool IsConversion => !string.IsNullOrEmpty(ConvertTo) && Rate > 0;
+    [JsonIgnore] public bool IsConversion => !string.IsNullOrEmpty(ConvertTo);
 
     /// <param name="trade">Knows what the rate is for the player.</param>
     public ItemAmount Convert(long amount, IItemTrade? trade) => new(ConvertTo!, long.CreateSaturating((Int128)amount * (trade?.Grown(ConvertTo!, Rate) ?? Rate)));

@@ -165,7 +165,7 @@ public sealed partial class ModuleRuntime
     {
         if (campaign.State == state) return;
         campaign.State = state;
-        if (campaign.IsJoined && state is CampaignState.Active or CampaignState.Ended) store.SetIndexStatus(campaign.CampaignId, state == CampaignState.Active ? CampaignIndex.Active : CampaignIndex.Ended);
+        if (campaign.IsJoined) store.SetIndexStatus(campaign.CampaignId, state == CampaignState.Active ? CampaignIndex.Active : CampaignIndex.Ended);
         bus.Publish(new CampaignStateChangedEvent(campaign.CampaignId, state));
         RefreshCampaignEntry(campaign);
         MarkChanged();

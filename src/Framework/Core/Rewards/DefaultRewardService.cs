@@ -6,7 +6,7 @@ public sealed class DefaultRewardService(IInventoryService inventory) : IRewardS
     public RewardReceipt Grant(IReadOnlyList<ItemAmount>? rewards, string source)
     {
         var merged = ItemAmount.Merge(rewards);
-        if (merged.Count > 0) inventory.Grant(merged, source);
+        inventory.Grant(merged, source);
         return new(merged, source, isGranted: true);
     }
 

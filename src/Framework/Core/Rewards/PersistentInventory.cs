@@ -49,7 +49,7 @@ public sealed class PersistentInventory(ISaveLoadService save, IEventBus? bus = 
         List<ItemAmount> removed = [.. from held in Load()
                                        where held.Key.Split(ContractIds.ItemSeparator) is [var campaign, not ""] && campaign == campaignId
                                        select new ItemAmount(held.Key, held.Value)];
-        if (removed.Count > 0) TrySpend(removed, source);
+        TrySpend(removed, source);
         return removed;
     }
 

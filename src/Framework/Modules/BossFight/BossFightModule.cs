@@ -48,10 +48,7 @@ public sealed partial class BossFightModule : PackSellingModule<BossFightConfig,
 
     public void ShowItemSources(string itemId) => Context.Events.Publish(new OpenItemSourcesRequest(Context.CampaignId, itemId));
 
-    public void FlyToUsers(IReadOnlyList<ItemAmount> items)
-    {
-        if (items.Count > 0) Context.Events.Publish(new ItemFlightRequest(Context.CampaignId, items));
-    }
+    public void FlyToUsers(IReadOnlyList<ItemAmount> items) => Context.Events.Publish(new ItemFlightRequest(Context.CampaignId, items));
 
     public ItemAmount DetailItem(string itemId) => new(Items.ToStorageId(itemId), Items.GetAmount(itemId));
 
@@ -112,7 +109,7 @@ public sealed partial class BossFightModule : PackSellingModule<BossFightConfig,
     /// <summary>A battle that nobody came back from: what it has brought, or else what was paid for it.</summary>
     protected override void OnCollectUnclaimed(List<ItemAmount> items)
     {
-        if (!Save.IsInBattle || IsBattling) return;
+        if (IsBattling) return;
         items.AddRange(Threat.IsBattleCounted ? Threat.FinishBattle(Save.CheckpointDamage, Save.CheckpointHpBars).Rewards : Threat.RefundBattle());
     }
 

@@ -18,7 +18,7 @@ public sealed class BossScoring
 
     public long BattleScore(long damage, int hpBars) => IsHpBarChest ? ScoreRow?.Total(hpBars) ?? 0 : DamageRate?.ScoreOf(damage) ?? 0;
 
-    public List<ItemAmount> ChestRewards(int hpBars) => [.. ChestRows.Select(row => row.FirstChest with { Amount = row.Total(hpBars) }).Where(static line => line.Amount >= 1)];
+    public List<ItemAmount> ChestRewards(int hpBars) => [.. ChestRows.Select(row => row.FirstChest with { Amount = row.Total(hpBars) })];
 }
 
 /// <summary>So much damage is worth so much score.</summary>
@@ -27,7 +27,7 @@ public sealed class BossDamageRate
     [JsonProperty("damage"), Minimum(1)] public long Damage = 1;
     [JsonProperty("score"), Minimum(1)] public long Score = 1;
 
-    public long ScoreOf(long damage) => damage > 0 && Damage > 0 && Score > 0 ? long.CreateSaturating((Int128)damage * Score / Damage) : 0;
+    public long ScoreOf(long damage) => long.CreateSaturating((Int128)damage * Score / Damage);
 }
 
 public sealed class BossHpBarChest

@@ -45,10 +45,10 @@ public sealed partial class GachaDrawer
         var sum = (double)weights.Sum();
         return [.. open.Select((entry, i) =>
         {
-            var rate = forced is not null ? entry == forced ? 1 : 0 : sum < 1 ? 0 : weights[i] / sum;
+            var rate = forced is not null ? entry == forced ? 1 : 0 : weights[i] / sum;
             if (entry.Pity is not { Hard: > 0 } pity) return new GachaOdds(entry.Id!, entry.Weight / (double)all, rate);
             var count = GetPityCount(entry);
-            var phase = entry == forced || count + 1 >= pity.Hard ? GachaPityPhase.Hard : soft.ContainsKey(entry) ? GachaPityPhase.Soft : GachaPityPhase.Base;
+            var phase = count + 1 >= pity.Hard ? GachaPityPhase.Hard : soft.ContainsKey(entry) ? GachaPityPhase.Soft : GachaPityPhase.Base;
             return new GachaOdds(entry.Id!, entry.Weight / (double)all, rate, count, pity.Hard, pity.SoftStart, phase);
         })];
     }
@@ -57,7 +57,7 @@ public sealed partial class GachaDrawer
     public static double SoftPityRate(double baseRate, int draw, PityRule? rule)
     {
         if (rule is null || rule.SoftStart <= 0 || rule.SoftStart >= draw) return baseRate;
-        return rule.SoftStart < rule.Hard && draw < rule.Hard
+        return draw < rule.Hard
             ? baseRate + (1 - baseRate) * Math.Pow((draw - rule.SoftStart) / (double)(rule.Hard - rule.SoftStart), rule.SoftPower)
             : 1;
     }

@@ -36,7 +36,7 @@ public sealed class LeaderboardPeriod
 
     public static bool IsKnownRankBy(string? rankBy) => rankBy is RankHighest or RankLowest or RankTotal;
 
-    public int TierIndexOf(int rank) => rank <= 0 ? -1 : RankTiers?.FindIndex(tier => tier?.Contains(rank) is true) ?? -1;
+    public int TierIndexOf(int rank) => RankTiers?.FindIndex(tier => tier?.Contains(rank) is true) ?? -1;
 
     public IReadOnlyList<ItemAmount> RewardsFor(int rank) => TierIndexOf(rank) is >= 0 and var tier ? RankTiers![tier]!.Rewards ?? [] : [];
 

@@ -193,7 +193,7 @@ sealed class CampaignSettlement(ModuleRuntime whose, ISettlementService settleme
     public void RemoveCampaignItems(CampaignRuntime campaign, string source)
     {
         var left = OwnItems(campaign).Where(static line => line.Amount >= 1).ToArray();
-        if (left.Length > 0) log.Guard(() => runtime.Inventory.TrySpend(left, source));
+        log.Guard(() => runtime.Inventory.TrySpend(left, source));
     }
 
     static IEnumerable<ModuleInstance> Living(CampaignRuntime campaign) => campaign.Instances.Where(static one => one.State is not (ModuleState.Disposed or ModuleState.Faulted)).ToArray();

@@ -48,7 +48,7 @@ sealed class ItemTransactions(ModuleRuntime whose) : RuntimePart(whose)
         catch (Exception fault)
         {
             RollBack(instance, owner, before, slot, grant);
-            if (price.Count > 0) SafeRefund(price, source + ModuleRuntime.RefundSourceSuffix);
+            SafeRefund(price, source + ModuleRuntime.RefundSourceSuffix);
             log.Exception(source, fault);
             runtime.analytics.Track("module_error", instance, ("stage", "transaction"), ("message", fault.Message));
             return new(TransactionOutcome.Failed, null);

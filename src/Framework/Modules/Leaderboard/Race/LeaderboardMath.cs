@@ -57,7 +57,7 @@ public static class LeaderboardMath
     public static int[] TypeCounts(IReadOnlyList<double>? weights, int bots)
     {
         var counts = new int[weights?.Count ?? 0];
-        if (bots <= 0 || counts.Length == 0) return counts;
+        if (counts.Length == 0) return counts;
         var sum = weights!.Sum(static weight => Math.Max(0, weight));
         if (!(sum > 0))
         {

@@ -36,8 +36,7 @@ static class RaceBots
         var lobby = new SplitMix64(LeaderboardMath.Fnv1a64(seed));
         var seeds = new ulong[count];
         for (var i = 0; i < count; i++) seeds[i] = lobby.Next();
-        List<int> order = [.. types.SelectMany(static (type, i) => Enumerable.Repeat(i, type.Count)).Take(count)];
-        while (order.Count < count) order.Add(0);
+        List<int> order = [.. types.SelectMany(static (type, i) => Enumerable.Repeat(i, type.Count))];
         for (var i = count - 1; i >= 1; i--)
         {
             var other = (int)(lobby.Next() % (ulong)(i + 1));

@@ -107,7 +107,7 @@ public sealed partial class SimulatedLeaderboard
         while (true)
         {
             var next = tick < bot.Sessions.Length ? bot.Sessions[tick] : tick == bot.Sessions.Length && bot.FinalAt < EndMs ? bot.FinalAt : null;
-            if (reactions[g] is { } reaction && reaction.At <= toMs && !(next <= toMs && next <= reaction.At)) PlayReaction(g, reaction.At, reaction.Step);
+            if (reactions[g] is { } reaction && reaction.At <= toMs && !(next <= reaction.At)) PlayReaction(g, reaction.At, reaction.Step);
             if (next is not { } at || at > toMs) break;
             var strong = ActivityAt(at).Strength;
             Set(g, tick < bot.Sessions.Length ? SessionScore(bot, Target(g, strong, at), at) : FinalFor(g, strong, at), at);

@@ -38,7 +38,7 @@ public sealed class LeaderboardPeriodState(string key, LeaderboardPeriod period)
     public int TierIndexOf(int rank)
     {
         for (var i = 0; i < Tiers.Count; i++)
-            if (rank > 0 && Tiers[i].FromRank <= rank && rank <= Tiers[i].ToRank) return i;
+            if (Tiers[i].FromRank <= rank && rank <= Tiers[i].ToRank) return i;
         return -1;
     }
 
