@@ -54,7 +54,6 @@ public sealed class EliteMonster : EagerMonsterController
         if (_monsterConfig is not { } pays || _hpLostToDropGold <= 0) return;
         _tempHPLost += hpLost;
         var steps = (int)MathF.Floor(_tempHPLost / _hpLostToDropGold);
-        if (steps <= 0) return;
         _tempHPLost -= _hpLostToDropGold * steps;
         var count = Enumerable.Range(0, steps).Sum(_ => (int)pays.GoldDropWhenHPLost.Random);
         GamePlayManager.Instance.itemManager.CreateMultipleItem(

@@ -113,7 +113,7 @@ public sealed class BossRaidConfig
         var cleared = Math.Max(0, hpBarsCleared - GetTierHpBars(tier));
         if (tier >= LunaticTier) return cleared / Math.Max(1, lunaticHpBarsPerPhase);
         var span = GetTierHpBars(tier + 1) - GetTierHpBars(tier);
-        return span < 1 ? 0 : Math.Min(BossPhaseCount * cleared / span, BossPhaseCount - 1);
+        return Math.Min(BossPhaseCount * cleared / Math.Max(1, span), BossPhaseCount - 1);
     }
 
     public long GetBattleScore(double totalDamage, int hpBarsCleared)
@@ -164,5 +164,5 @@ public sealed class BossRaidConfig
     public long GetGiftPointsForChests(int chests) => Enumerable.Range(1, Math.Max(0, chests)).Sum(difficulty.GetHpBarHp);
 
     /// <summary>Damage as a number that can be shown.</summary>
-    public static long Whole(double damage) => damage >= long.MaxValue ? long.MaxValue : (long)Math.Max(0, damage);
+    public static long Whole(double damage) => (long)Math.Max(0, damage);
 }

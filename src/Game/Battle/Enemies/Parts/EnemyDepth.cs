@@ -15,7 +15,7 @@ sealed class EnemyDepth(IEnemyController whose) : EnemyPart(whose)
     public bool IsBehind { get; private set; }
 
     /// <summary>Whether it has not come yet.</summary>
-    public bool IsComing => enemy.invincibleTime > 0 && (stayed < enemy.invincibleTime || !hasCome);
+    public bool IsComing => enemy.invincibleTime > 0 && !hasCome;
 
     public override void OnRun()
     {
