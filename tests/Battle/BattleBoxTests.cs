@@ -30,7 +30,9 @@ public sealed class BattleBoxTests
         Assert.False(boxes.CanDropAdditionReward);
         battle.Host.DeviceClock.Sleep(TimeSpan.FromMinutes(3));
         Assert.True(boxes.CanDropAdditionReward);
-        player.GamePlayAdditionalRewardData.numberOfRewardReceived = 10;
+        player.GamePlayAdditionalRewardData.NumberOfGachaponReceived = 10;
+        Assert.All(Enumerable.Range(0, 10), _ => Assert.Equal(PowerUps.VideoBox, boxes.GetAdditionalReward()));
+        (player.GamePlayAdditionalRewardData.numberOfRewardReceived, player.GamePlayAdditionalRewardData.NumberOfGachaponReceived) = (10, 0);
         Assert.Equal(PowerUps.Gachapon, boxes.GetAdditionalReward());
         player.GamePlayAdditionalRewardData.NumberOfGachaponReceived = 10;
         Assert.Null(boxes.GetAdditionalReward());

@@ -104,6 +104,24 @@ public sealed class BossLifeTests : IDisposable
     }
 
     [Fact]
+    public void Who_wears_a_boss_down_rages_more_and_with_others_only_when_they_are_popped()
+    {
+        var boss = Begin();
+        var other = host.World.Add(new SceneObject("Other") { new Other { hp = 100 } }).Need<Other>();
+        other.Install(0, 0, 0);
+        host.Run(1.2f);
+        var rage = 0;
+        MessageBroker.Default.Subscribe<MsgUpdateRageMeter>(boss, told => rage += told.Type == RageMeterUpdateType.OnHit ? 1 : 0);
+        var steps = new (IEnemyController Whom, float Damage)[] { (other, 50), (boss, 1), (boss, 1), (boss, 1), (boss, 20) }.Select(hit =>
+        {
+            hit.Whom.TakeDamage(null, hit.Damage);
+            return rage;
+        });
+        // Each fiftieth of his health counts, but a single blow once.
+        Assert.Equal([0, 0, 1, 1, 2], steps.ToArray());
+    }
+
+    [Fact]
     public void Its_end_is_long_and_takes_all_others_along()
     {
         var boss = Begin();

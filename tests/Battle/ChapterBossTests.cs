@@ -94,6 +94,16 @@ public sealed class ChapterBossTests() : BossFight(seed: 5)
     }
 
     [Fact]
+    public void The_professor_falls_when_he_is_found_with_his_last_strength()
+    {
+        var owl = MeetHidden();
+        owl.hp = 0.15f * owl.maxHp;
+        Assert.True(host.RunUntil(() => All<Boss02Hat_Controller>().All(static hat => hat.canBeDamaged), atMost: 10));
+        All<Boss02Hat_Controller>().Single(static hat => hat.isContainBoss).SetUpHit(skill, default);
+        Assert.True(host.RunUntil(() => owl.state == IEnemyController.State.die, atMost: 1.5f));
+    }
+
+    [Fact]
     public void Two_wrong_hats_end_the_guessing_for_nothing()
     {
         var owl = MeetHidden();

@@ -92,6 +92,21 @@ public sealed class EnemyTests : IDisposable
     }
 
     [Theory]
+    [InlineData(true, true, true), InlineData(true, false, false), InlineData(false, true, false)]
+    public void Some_show_their_health_from_the_first_hit_that_hurts(bool isOneOfThem, bool hurts, bool isShown)
+    {
+        var monster = Put(default, monster => monster.IsShowHealthBar = isOneOfThem);
+        monster.canBeDamaged = hurts;
+        Assert.False(IsShown());
+        monster.SetUpHit(Shot(), default);
+        Assert.Equal(isShown, IsShown());
+        monster.DestroyEnemy();
+        Assert.False(IsShown());
+
+        bool IsShown() => host.World.Find<HealthBarController>() is { IsActive: true };
+    }
+
+    [Theory]
     [InlineData(1, 3, 3, 3, 3)]
     [InlineData(1, 2, 5, 2, 4)]
     [InlineData(2, 3, 3, 6, 6)]
@@ -102,7 +117,9 @@ public sealed class EnemyTests : IDisposable
         var counts = Enumerable.Range(0, 20).Select(_ =>
         {
             var before = Things();
-            Put(default, monster => (monster.listItemCanDrop, monster.itemDropRate, monster.numItemCanDrop) = ([new("Items/Gold10", 1)], rate, new(from, to))).SetUpDie();
+            var monster = Put(default, monster => (monster.listItemCanDrop, monster.itemDropRate, monster.numItemCanDrop) = ([new("Items/Gold10", 1)], rate, new(from, to)));
+            // Who is struck down by two at once still dies once.
+            for (var time = 0; time < 2; time++) monster.SetUpDie();
             return Things() - before;
         }).ToList();
         Assert.Equal((least, most), (counts.Min(), counts.Max()));
@@ -265,6 +282,37 @@ public sealed class EnemyTests : IDisposable
     }
 
     [Fact]
+    public void What_ails_it_lies_over_it_ice_over_flames_and_flames_over_bubbles()
+    {
+        var monster = Pool.Named(Constant.poolNameMonster).Spawn(Monsters.Snicket, default).Need<IMonsterController>();
+        monster.InstallForTest();
+        List<string?> seen = [];
+        monster.SetUpPoison(Shot(), 3.2f, 1);
+        Look(0);
+        monster.SetUpBurned(2.2f, 10);
+        Look(0);
+        monster.SetUpFreeze(1.2f);
+        Look(0);
+        for (var end = 0; end < 3; end++) Look(1.3f);
+        Assert.Equal(["effects/poison", "effects/burn", "effects/freeze", "effects/burn", "effects/poison", null], seen);
+
+        void Look(float after)
+        {
+            host.Run(after);
+            var coat = monster.myBodyPartRenderers[0].material;
+            seen.Add(coat is null ? null : new[] { "effects/freeze", "effects/burn", "effects/poison" }.First(one => Stage.Current.Coat(one) == coat));
+        }
+    }
+
+    [Theory]
+    [InlineData("Monsters/Monster_01", true), InlineData("Monsters/Monster_MagicChest", false), InlineData("Monsters/Hostage", false), InlineData("Monsters/Monster_21_Bomb", false)]
+    public void Only_its_own_monsters_count_for_the_share_of_a_stage_that_one_has_popped(string kind, bool counts)
+    {
+        var template = Template.Find(kind);
+        Assert.Equal((counts, counts), (!IMonsterController.IsIgnoredMonster(template), template.Spawn().Need<IMonsterController>().IsOriginalEnemy));
+    }
+
+    [Fact]
     public void What_is_cleared_takes_nothing_from_what_comes_after_it()
     {
         var monster = Put(default);
@@ -416,18 +464,24 @@ public sealed class EnemyTests : IDisposable
         Assert.False(monster.isGravitated);
     }
 
-    [Fact]
-    public void The_crowd_is_told_of_at_six_and_again_at_four()
+    [Theory]
+    [InlineData(0, 6, -4)]
+    // Who begins to count in a crowd has seen it.
+    [InlineData(6, -4)]
+    public void The_crowd_is_told_of_at_six_and_again_at_four(int before, params int[] expected)
     {
         var told = new List<int>();
         var crowd = Battle.enemyContainer;
         Battle.callbackManager.callbackWhenHaveManyEnemiesInScreen = () => told.Add(crowd.listEnemies.Count);
         Battle.callbackManager.callbackWhenHaveNotMuchEnemiesInScreen = () => told.Add(-crowd.listEnemies.Count);
-        crowd.RegisterActionCheckQuantityEnemiesInScreen();
-        var monsters = Enumerable.Range(0, 7).Select(_ => Put(default)).ToArray();
+        var monsters = Enumerable.Range(0, 7).Select(place =>
+        {
+            if (place == before) crowd.RegisterActionCheckQuantityEnemiesInScreen();
+            return Put(default);
+        }).ToArray();
         foreach (var monster in monsters[..3]) monster.DestroyEnemy();
         Put(default);
-        Assert.Equal([6, -4], told);
+        Assert.Equal(expected, told);
     }
 
     [Fact]

@@ -88,7 +88,9 @@ public sealed class MonsterLifeTests : IDisposable
         var kills = 0;
         MessageBroker.Default.Subscribe<MsgUpdateRageMeter>(monster, told => kills += told.Type == RageMeterUpdateType.OnKill ? 1 : 0);
         monster.SetUpPoison(new IBulletInfo { isInstalled = true }, 2, 1e9f);
-        host.Run(1.5f);
+        host.Run(0.3f);
+        monster.SetUpHit(new IBulletInfo { isInstalled = true, valueDetail = { Damage = 1 } }, default);
+        host.Run(1.2f);
         Assert.Equal((false, 1), (monster.IsActive, kills));
     }
 

@@ -172,7 +172,7 @@ public sealed class MonsterTrickTests : IDisposable
         var gas = GamePlayManager.Instance.explosionManager.CreatePoisonGas(PoisonGasController.Template, new(0, 2), radius: 1, reek)!;
         host.Run(0.6f);
         // It takes nothing but what the poison does.
-        Assert.Equal(suffers, snicket.isPoisoned);
+        Assert.Equal((suffers, !suffers), (snicket.isPoisoned, host.World.Find<EffectAuraController>() is { IsActive: true }));
         Assert.InRange(snicket.maxHp - snicket.hp, suffers ? 3 : 0, suffers ? 7 : 0);
         gas.SelfDestruction();
         host.Run(0.5f);
@@ -329,6 +329,37 @@ public sealed class MonsterTrickTests : IDisposable
         Assert.True(host.RunUntil(IsAiming, atMost: 4));
     }
 
+    // Broken by a skill it can't go off any more.
+    [Theory]
+    [InlineData(false, false), InlineData(true, true)]
+    public void A_forgotten_bomb_is_kicked_up_by_hits_and_takes_along_who_is_near(bool breaks, bool isSpared)
+    {
+        var enemies = GamePlayManager.Instance.enemyContainer.listEnemies;
+        Kill(Send<Monster21Controller>("Monsters/Monster_21", default));
+        host.Run(0.3f);
+        var bomb = Assert.Single(enemies.OfType<Monster21BombController>());
+        var near = Send<Monster01Controller>("Monsters/Monster_01", new(0.7f, 0));
+        Strike(bomb);
+        host.Run(0.5f);
+        Assert.True(bomb.Transform.Position.Y > 0.6f);
+        if (breaks) bomb.SetUpHit(new() { isInstalled = true, style = BulletStyle.Special }, default);
+        Assert.True(host.RunUntil(() => !bomb.IsActive, atMost: 3));
+        host.Run(0.3f);
+        Assert.Equal((isSpared, isSpared ? 0 : 1), (near.IsActive, GamePlayManager.Instance.collectionInfo.numMonsterKilledUsingMonster21Bomb));
+    }
+
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void A_mistpod_leaves_fog_only_when_it_is_popped(bool isPopped)
+    {
+        var pod = Send<Monster30Controller>("Monsters/Monster_30", new(0, 2));
+        host.Run(0.3f);
+        if (isPopped) Kill(pod);
+        else pod.Escape();
+        host.Run(0.2f);
+        Assert.Equal(isPopped, Pool.Named(Constant.poolNameEffectOfEnemy).Lent.Any(static lent => lent.Template.Path == "Fog/Cloud"));
+    }
+
     [Fact]
     public void Who_is_paralysed_in_ice_still_comes_to_its_end()
     {
@@ -353,7 +384,7 @@ public sealed class MonsterTrickTests : IDisposable
             return !IsHere();
         }, atMost: 8));
         wisp.SetUpKnockBack(0.5f, new Vector2(0, -1));
-        Assert.False(host.RunUntil(IsHere, atMost: 0.5f));
+        Assert.False(wisp.isKnockBack || host.RunUntil(IsHere, atMost: 0.5f));
     }
 
     [Fact]

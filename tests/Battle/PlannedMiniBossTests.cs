@@ -48,6 +48,27 @@ public sealed class PlannedMiniBossTests() : BossFight(seed: 7)
         Assert.True(host.RunUntil(() => mother.NormalAttackDmgTakenModifier == 100, atMost: 0.2f));
     }
 
+    // Between two petals are 18 degrees.
+    [Theory]
+    [InlineData(true, 9), InlineData(false, 0)]
+    public void Rookmothers_rings_have_petals_where_gaps_were_and_meet_whoever_waits(bool shipMoves, float turned)
+    {
+        var mother = Meet<MiniBoss15Controller>(Bosses.Rookmother);
+        var (ship, last, rings) = (GamePlayManager.Instance.playerManager.mountController!.Transform, double.NegativeInfinity, new List<float>());
+        VirtualBulletManagerLoader.EnsureInstance().DebugHook.Spawned += shot =>
+        {
+            if (shot.sprite != EnemyShots.Petal.sprite) return;
+            if (Time.Now > last + 0.2) rings.Add(shot.ShootAngle - (shipMoves ? 0 : Angle.Between(mother.Transform.Position, ship.Position)));
+            last = Time.Now;
+        };
+        Assert.True(host.RunUntil(() =>
+        {
+            if (shipMoves) ship.Place(new(2 - (float)(Time.Now % 4), -4));
+            return rings.Count == 3;
+        }, atMost: 60));
+        Assert.Equal(turned, MathF.Abs(MathF.IEEERemainder(rings[2] - rings[1], 18)), 0.1f);
+    }
+
     [Theory]
     [InlineData(8, 0)]
     [InlineData(3, 14)]

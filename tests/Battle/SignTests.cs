@@ -40,6 +40,18 @@ public sealed class SignTests : IDisposable
         host.Frame(2);
         Assert.Null(Sign);
         Assert.Null(foe.callbackDie);
+        foe.CreateEffectArmored();
+        Assert.NotNull(Sign);
+    }
+
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void Hits_tell_of_armour_only_where_there_is_some(bool hasArmour)
+    {
+        foe.SceneObject.Add(new CircleShape());
+        (foe.hp, foe.maxHp, foe.hasArmor) = (10, 10, hasArmour);
+        foe.SetUpHit(new IBulletInfo { isInstalled = true, valueDetail = { Damage = 1 } }, default);
+        Assert.Equal(hasArmour, Sign is not null);
     }
 
     [Fact]
