@@ -192,8 +192,11 @@ public sealed class CampaignTests
         // From then on it can run ahead by two days only, and never back.
         (fair.Time.IsTrusted, fair.Time.UtcNow) = (false, new(2031, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         Assert.Equal(new DateTime(2027, 1, 4, 0, 0, 1), fair.Runtime.Clock.UtcNow, TimeSpan.FromSeconds(1));
-        fair.Time.UtcNow = new(2027, 1, 1, 0, 0, 0, DateTimeKind.Utc);
-        Assert.Equal(4, fair.Runtime.Clock.UtcNow.Day);
+        foreach (var isCertain in new[] { false, true })
+        {
+            (fair.Time.IsTrusted, fair.Time.UtcNow) = (isCertain, new(2027, 1, 3, 0, 0, 0, DateTimeKind.Utc));
+            Assert.Equal(4, fair.Runtime.Clock.UtcNow.Day);
+        }
     }
 
     [Fact]
@@ -255,6 +258,36 @@ public sealed class CampaignTests
         later.Time.UtcNow = new(2027, 1, 20, 0, 0, 0, DateTimeKind.Utc);
         later.Start().Wait(Moment);
         Assert.Equal([KeyValuePair.Create("gold", 25L)], later.Inventory.Amounts);
+    }
+
+    [Theory]
+    [InlineData("before it was announced", 0)]
+    [InlineData("before it begins", 0)]
+    [InlineData("while it runs", 20)]
+    public void A_campaign_that_is_cancelled_lets_nobody_in_and_pays_whoever_was_there(string when, long gold)
+    {
+        var cancelled = PlayedCampaigns.Fair.Replace("\"revision\": 1", "\"revision\": 1, \"status\": \"cancelled\"", StringComparison.Ordinal);
+        using var fair = new PlayedCampaigns(null, when == "before it was announced" ? cancelled : PlayedCampaigns.Fair);
+        if (when == "before it begins") fair.Time.UtcNow = new(2026, 12, 31, 0, 0, 0, DateTimeKind.Utc);
+        fair.Start();
+        if (gold > 0) GiveTickets(fair);
+        fair.Source.Set(cancelled);
+        fair.Wait(Moment);
+        fair.Wait(2 * Day);
+        Assert.Equal((null, gold), (fair.Campaign(), fair.Inventory.GetAmount("gold")));
+    }
+
+    [Fact]
+    public void Who_was_paid_and_then_had_no_line_for_a_while_does_not_begin_anew_when_the_campaign_is_prolonged()
+    {
+        using var fair = new PlayedCampaigns().Start();
+        GiveTickets(fair);
+        fair.Wait(7 * Day);
+        fair.Source.Clear();
+        fair.Wait(Moment);
+        fair.Source.Set(PlayedCampaigns.Fair.Replace("\"revision\": 1", "\"revision\": 2", StringComparison.Ordinal).Replace("2027-01-08", "2027-01-20", StringComparison.Ordinal));
+        fair.Wait(Moment);
+        Assert.Equal((null, 20L), (fair.Campaign(), fair.Inventory.GetAmount("gold")));
     }
 
     [Fact]

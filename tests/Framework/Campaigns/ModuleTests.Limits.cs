@@ -68,7 +68,7 @@ public sealed partial class ModuleTests
         Assert.Equal([(true, true, 1100L), (false, false, 1100L)], [TakeAll(fair), TakeAll(fair)]);
         using var later = new PlayedCampaigns(fair.File, campaign).Start();
         Assert.Equal((false, false, 1100L), TakeAll(later));
-        Assert.Equal("1 Claimable, 1 InProgress", Quests());
+        Assert.Equal(("1 Claimable, 1 InProgress", 0), (Quests(), later.At<GachaModule>("one").State.DrawsLeftToday));
         later.Wait(Day);
         Assert.Equal(("1 Claimable, 2 InProgress", 1L), (Quests(), later.Inventory.GetAmount("fair:cheer")));
         Assert.Equal((true, true, 2200L), TakeAll(later));
