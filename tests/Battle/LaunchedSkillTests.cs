@@ -223,6 +223,8 @@ public sealed class LaunchedSkillTests : IDisposable
         battle.Run(1);
         var sword = battle.Host.World.Find<StandbyBulletController>()!.Transform.Position.XY;
         Foe[] foes = [Put(sword), Put(sword + new Vector2(0, 2)), Put(sword + new Vector2(0, 4))];
+        // A second part of a body is no second body.
+        foes[1].SceneObject.Add(new CircleShape { offset = new(0, 0.6f), radius = 0.2f });
         battle.Run(0.5f);
         Assert.Equal(0, foes[0].Hits);
 

@@ -100,6 +100,40 @@ public sealed class PlanLeafTests() : BossFight(seed: 2)
         Assert.Equal(after, boss.hp);
     }
 
+    /// <summary>Of the maps 29 to 31, on the 30th.</summary>
+    [Theory]
+    [InlineData(CompareType.Equal, "30"), InlineData(CompareType.NotEqual, "29 31")]
+    [InlineData(CompareType.Greater, "29"), InlineData(CompareType.GreaterEqual, "29 30")]
+    [InlineData(CompareType.Less, "31"), InlineData(CompareType.LessEqual, "30 31")]
+    [InlineData(CompareType.Equal, "", GameSetting.GamePlayMode.Endless)]
+    public void What_a_fight_says_on_one_map_it_says_on_no_other(CompareType type, string maps, GameSetting.GamePlayMode mode = GameSetting.GamePlayMode.StoryMode)
+    {
+        DataManager.ResetToDefault();
+        host.RunUntil(static () => DataManager.CanHandleData);
+        var said = new List<int>();
+        Begin(Plan.InOrder([.. from map in (int[])[29, 30, 31] select Plan.Try(Plan.InOrder(new HVConditionCurrentMapId { compareType = type, compareValue = map }, Plan.Do(() => said.Add(map))))]));
+        (GameSetting.gamePlayMode, DataManager.Instance.storyModeData.currentMapSelected) = (mode, 30);
+        host.Run(0.5f);
+        Assert.Equal(maps, string.Join(' ', said));
+    }
+
+    [Fact]
+    public void What_takes_no_time_is_done_at_once()
+    {
+        Variable<Transform?> self = new("self", null), prey = new("prey", null);
+        var boss = Begin(Plan.InOrder(
+            new HVActionRotate { targetRotation = 40, duration = 0 },
+            new HVActionChangeScale { newScale = new Vector3(2), duration = 0 },
+            Plan.WaitFor(1),
+            new HVActionRotateFollowTarget { sourceObject = self, targetObject = prey, duration = 0 },
+            Plan.WaitFor(100)));
+        (self.Value, prey.Value) = (boss.Transform, host.World.Add(new SceneObject("prey", at: new(5, 2, 0))).Transform);
+        host.Run(0.2f);
+        Assert.Equal((40, 2), (MathF.Round(boss.Transform.Heading), boss.Transform.LocalScale.X));
+        host.Run(1);
+        Assert.Equal(-90, boss.Transform.Heading, 0.1f);
+    }
+
     [Fact]
     public void A_quiet_phase_change_leaves_the_boss_open_for_so_long()
     {

@@ -149,7 +149,9 @@ public sealed class TrickShotTests : IDisposable
         };
         host.World.Add(new SceneObject("gun", at: new(0, -3, 0)) { orbits });
         orbits.Install(gun.whoShot!, 1);
+        // So wide that they circle within him.
         var victim = Enemy("a", 0, 0);
+        victim.SceneObject.Need<CircleShape>().radius = 1.2f;
         Enemy("b", 1.2f, 0);
         orbits.SetUpShot();
         host.Run(3);

@@ -103,9 +103,8 @@ public sealed class VirtualGunTests : IDisposable
         }
         host.Run(1);
         Assert.Equal(3, gun.Fired.Count);
-        if (cause != "its silence") return;
         gun.Shoot(0);
-        Assert.Equal(4, gun.Fired.Count);
+        Assert.Equal(cause.StartsWith("being") ? 3 : 4, gun.Fired.Count);
     }
 
     [Fact]
