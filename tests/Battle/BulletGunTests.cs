@@ -112,6 +112,11 @@ public sealed class BulletGunTests : IDisposable
         Assert.Same(gun, late.GunChainParent);
         gun.SetUpStopShot();
         Assert.False(late.IsShooting);
+        // Beyond its last level it fires alone.
+        gun.shotState = IGunController.ShotState.SUPER_LEVEL;
+        gun.SetUpShot();
+        host.Run(0.5f);
+        Assert.Equal((true, false), (gun.IsShooting, late.IsShooting));
     }
 
     [Fact]

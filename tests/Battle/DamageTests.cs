@@ -20,7 +20,12 @@ public sealed class DamageTests : IDisposable
 
     class Monster : IEnemyController;
 
-    sealed class Sufferer : IMonsterController;
+    sealed class Sufferer : IMonsterController
+    {
+        public int Shoves { get; private set; }
+
+        public override void SetupKnockBack(KnockBackInfo knockBackInfo, IBulletInfo bulletInfo, Vector2 posOfHit) => Shoves++;
+    }
 
     sealed class Boss : IBossController;
 
@@ -99,6 +104,32 @@ public sealed class DamageTests : IDisposable
         else if (ailment == "poison") monster.SetUpPoison(shot, 1, 1);
         else monster.SetUpBurned(1, 10);
         Assert.Equal(130, Hit(monster));
+    }
+
+    [Theory]
+    [InlineData(0, 0), InlineData(1, 1)]
+    public void A_chance_brings_nothing_without_a_time(float seconds, int times)
+    {
+        var (monster, told) = (new Sufferer(), 0);
+        Enemy(monster);
+        shot.valueDetail.effects = new() { freezingChance = 100, timeFreezing = seconds, poisonChance = 100, timePoison = seconds, burnChance = 100, timeBurn = seconds };
+        shot.valueDetail.knockBackInfo = new() { knockBackChance = 100, timeKnockBack = seconds, knockBackRange = 1 };
+        shot.callbackShotHitEffectConditionBefore = () => told++;
+        monster.SetStatusEffect(shot, default);
+        Assert.Equal((times, times), (told, monster.Shoves));
+        // A shot that slows must do so before it can freeze.
+        (shot.valueDetail.effects, shot.valueDetail.knockBackInfo) = (new() { slowChance = 100, timeSlow = seconds, percentSpeedSlow = 30 }, new());
+        monster.SetStatusEffect(shot, default);
+        Assert.Equal((2 * times, times), (told, monster.Shoves));
+    }
+
+    [Theory]
+    [InlineData(BulletStyle.Special, 150), InlineData(BulletStyle.skill, 100), InlineData(BulletStyle.normal, 100)]
+    public void Only_of_a_special_skill_some_feel_more_or_less(BulletStyle style, float damage)
+    {
+        var monster = Enemy(new Monster());
+        (shot.style, shot.damageMultiplierFromSpecialSkill, monster.damageMultiplierFromSpecialSkill) = (style, 3, 0.5f);
+        Assert.Equal(damage, Hit(monster));
     }
 
     [Fact]

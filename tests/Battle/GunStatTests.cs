@@ -70,6 +70,10 @@ public sealed class GunStatTests : IDisposable
         var gun = Mount(new GunNormalController());
         (gun.BasicDamage, gun.basicSlowChance) = (70, 3);
         Assert.Equal((70, 3), (gun.BasicDamage, gun.basicSlowChance));
+        gun.gunValueDetail!.element = ICharacterController.Element.wood;
+        Assert.Equal(ICharacterController.Element.wood, gun.currentElementOfBullet);
+        gun.currentElementOfBullet = ICharacterController.Element.fire;
+        Assert.Equal(ICharacterController.Element.fire, gun.currentElementOfBullet);
         gun.InstallAgain(pilot, 2);
         Assert.Equal((200, 15), (gun.BasicDamage, gun.basicSlowChance));
         gun.InitStatusEffectInfoAgain(levelEvolution: PetData.levelEvolutionMax + 1, level: 1);
@@ -86,6 +90,8 @@ public sealed class GunStatTests : IDisposable
         var gun = Mount(new Climber(top));
         gun.IncreaseToMaxLevel();
         Assert.Equal(highest, gun.currentLevel);
+        gun.IncreaseLevel();
+        Assert.Equal(IGunController.ShotState.NORMAL, gun.shotState);
         gun.SetGunLevel(2);
         Assert.Equal(second, gun.currentLevel);
     }

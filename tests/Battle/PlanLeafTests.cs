@@ -90,6 +90,21 @@ public sealed class PlanLeafTests() : BossFight(seed: 2)
     }
 
     [Theory]
+    [InlineData("a shot", 50), InlineData("a skill", 20), InlineData("a danger of the place", 0)]
+    public void A_plan_says_how_much_the_boss_feels_of(string what, float felt)
+    {
+        var boss = Begin(Plan.InOrder(
+            Fights.Ready(),
+            new HVActionNormalAttackDmgTaken { damageModifier = 50 }, new HVActionSkillAttackDmgTaken { damageModifier = 20 }, new HVActionHazardAttackDmgTaken { damageModifier = 0 }, Plan.WaitFor(100)));
+        boss.damageTakenOnActiveSkill = 100;
+        host.Run(2);
+        var shooter = new Pilot();
+        host.World.Add(new SceneObject("shooter") { shooter }).Tag = what == "a danger of the place" ? "Hazard" : "Player";
+        boss.TakeDamage(new() { isInstalled = true, style = what == "a skill" ? BulletStyle.skill : BulletStyle.normal, whoShot = shooter }, 100);
+        Assert.Equal(felt, boss.maxHp - boss.hp, 0.1f);
+    }
+
+    [Theory]
     [InlineData(20, 700), InlineData(0, 500)]
     public void A_plan_can_heal(float percent, float after)
     {

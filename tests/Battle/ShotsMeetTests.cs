@@ -115,24 +115,24 @@ public sealed class ShotsMeetTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false, 0), InlineData(true, 1)]
-    public void A_particle_strikes_a_strong_shot_of_theirs_once(bool pierces, int left)
+    [InlineData(false, 0, 1, 110), InlineData(true, 1, 1, 110), InlineData(false, 0, 0.5f, 260)]
+    public void A_particle_strikes_a_strong_shot_of_theirs_once(bool pierces, int left, float usualSize, float hp)
     {
-        var steam = Steam();
+        var steam = Steam(usualSize);
         var shots = new ParticleSystem { startSpeed = 0, startSize = 0.3f };
         var trigger = new PlayerParticleSystemTrigger { particleSystem = shots, myGun = new Spray { myBulletInfo = { valueDetail = { Damage = 40 } } }, TriggerOnStart = true, isDetroyWhenCollide = !pierces };
         host.World.Add(new SceneObject("spray", Layers.PlayerBullet) { shots, trigger }).Tag = "BulletOfPlayer";
         host.Frame();
         shots.Emit(1, at: default);
         host.Frame(10);
-        Assert.Equal((110, left), (steam.hp, shots.Particles.Count));
+        Assert.Equal((hp, left), (steam.hp, shots.Particles.Count));
     }
 
-    /// <summary>A strong shot of theirs that stands in the air.</summary>
-    static HpVirtualBullet Steam()
+    /// <summary>A strong shot of theirs that stands in the air. The larger, the stronger.</summary>
+    static HpVirtualBullet Steam(float usualSize = 1)
     {
         var air = VirtualBulletManagerLoader.EnsureInstance();
-        var steam = (HpVirtualBullet)new HpVirtualBulletData { baseSpeed = 0, lifetime = 0, size = Vector2.One, colliderSize = Vector2.One }.Spawn(air, default, angle: 0, speedMultiplier: 1);
+        var steam = (HpVirtualBullet)new HpVirtualBulletData { baseSpeed = 0, lifetime = 0, size = Vector2.One, colliderSize = Vector2.One, hpScaleBasedOnSize = true, baseSize = new(usualSize) }.Spawn(air, default, angle: 0, speedMultiplier: 1);
         (steam.hp, steam.isBulletOfEnemy, steam.bulletInfo.isInstalled) = (150, true, true);
         steam.bulletInfo.bulletInteraction = Fragile;
         air.AddBullet(steam);

@@ -157,6 +157,10 @@ public sealed class TrickShotTests : IDisposable
         host.Run(3);
         var holder = victim.SceneObject.Need<OrbitBulletsHolder>();
         Assert.Equal(5, holder.Count);
+        // He is full, and the next ones fly on.
+        var beyond = new List<Shape>();
+        host.World.Contacts.InCircle(new(0, 3), 1, 1u << Layers.PlayerBullet, beyond);
+        Assert.NotEmpty(beyond);
         Assert.Equal(["b"], hits.Select(static hit => hit.Who).Distinct());
         orbits.SetUpStopShot();
         host.Run(1);
@@ -165,11 +169,25 @@ public sealed class TrickShotTests : IDisposable
     }
 
     [Fact]
-    public void One_waits_where_it_was_sent_until_it_is_called_back()
+    public void One_grows_on_its_way_and_takes_nobody_out_of_sight()
     {
-        var shot = Fire<BulletRecallableController>(new(0, 1), static _ => { });
+        var shot = Fire<GravityBulletController>(new(0, 9), static shot => shot.effDestroy = Effects.SmallBurst);
+        host.Run(0.5f);
+        Assert.Equal(1.3f, shot.Transform.LocalScale.X, 0.05f);
+        host.Run(0.6f);
+        Assert.Equal((1.6f, true), (shot.Transform.LocalScale.X, shot.IsActive));
+        host.Run(0.6f);
+        Assert.False(shot.IsActive);
+    }
+
+    /// <summary>As far as it can be seen whole.</summary>
+    [Theory]
+    [InlineData(0, 1, 0, 1), InlineData(9, -3, 2.4f, -3)]
+    public void One_waits_where_it_was_sent_until_it_is_called_back(float toX, float toY, float x, float y)
+    {
+        var shot = Fire<BulletRecallableController>(new(toX, toY), static _ => { });
         host.Run(3);
-        Assert.Equal(1, shot.Transform.Position.Y, 0.05f);
+        Assert.Equal(0, Vector2.Distance(new(x, y), shot.Transform.Position.XY), 0.1f);
         shot.Recall();
         host.Run(0.1f);
         Assert.True(shot.IsActive);

@@ -33,6 +33,7 @@ public sealed class VolleyGunTests : IDisposable
         var gun = Mount(new GunParticleController { numShots = 3, delayPerShot = 0.1f, numGunActive = 5 });
         gun.SetUpShot();
         gun.SetUpShot();
+        gun.SetUpShootOnce();
         var shots = new List<int>();
         for (var tenth = 0; tenth < 10; tenth++)
         {
@@ -74,6 +75,16 @@ public sealed class VolleyGunTests : IDisposable
         gun.SetAttackSpeedMultiplier(0);
         var emitter = gun.ListGunParticleInfo[1].gunDetail;
         Assert.Equal((3, 2), (emitter.startSpeed.Most, emitter.startLifetime.Most));
+    }
+
+    [Theory]
+    [InlineData(false, "#ffffff"), InlineData(true, "#ff8000")]
+    public void Only_a_gun_that_may_change_its_element_shows_it(bool canSwitch, string colour)
+    {
+        var gun = Mount(new GunParticleController { canSwitchElementBullet = canSwitch, colorElementBullet = new(fire: "#ff8000") });
+        gun.currentElementOfBullet = ICharacterController.Element.fire;
+        gun.RefreshCurrentBullet();
+        Assert.Equal((Color)colour, gun.ListGunParticleInfo[0].gunDetail.startColor);
     }
 
     [Fact]

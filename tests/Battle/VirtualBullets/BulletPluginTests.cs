@@ -104,12 +104,15 @@ public sealed class BulletPluginTests : IDisposable
     {
         var ramp = new Curve((0, 1), (1, 0));
         var slower = Fly(new VirtualBulletPlugin_SpeedOverLifetime { curve = ramp }, default, lifetime: 1);
+        var slowerBySeconds = Fly(new VirtualBulletPlugin_SpeedOverLifetime { curve = ramp, timeMode = PluginTimeMode.Seconds }, default, lifetime: 4);
+        var ageless = Fly(new VirtualBulletPlugin_SpeedOverLifetime { curve = ramp }, default);
         var smaller = Fly(new VirtualBulletPlugin_ScaleOverLifetime { curve = ramp, curveY = new((0, 1)) }, default, lifetime: 1);
         var round = Fly(new VirtualBulletPlugin_VelocityOverLifetime { orbitalSpeed = 90, orbitalOffset = new(-1, 0) }, new(1, 0), speed: 0);
         var aside = Fly(new VirtualBulletPlugin_VelocityOverLifetime { space = VirtualBulletPlugin_VelocityOverLifetime.Space.Local, x = new((0, 1)), multiplierX = 2 }, default, heading: 90, speed: 0);
         var spinning = Fly(new VirtualBulletPlugin_Spin(90), default, heading: 45);
         host.Run(0.5f);
         Near(new(1, 2), new(slower.speed, slower.baseSpeed), within: 0.001f);
+        Near(new(1, 2), new(slowerBySeconds.speed, ageless.speed), within: 0.001f);
         Near(new(0.1f, 0.2f), smaller.size, within: 0.001f);
         Near(new(0.707f, 0.707f), round.position);
         // What flies to the left has its right above.

@@ -47,13 +47,14 @@ public sealed class SeekingVirtualGunTests : IDisposable
     }
 
     [Theory]
-    [InlineData(4, 1, new[] { 1, 1, 1, 1 })]
-    [InlineData(1, 2, new[] { 0, 1, 1, 0 })]
-    public void Each_shot_seeks_somebody_else_and_whoever_is_hit_is_left_for_another(int barrels, int hits, int[] expected)
+    [InlineData(4, 1, 1, new[] { 1, 1, 1, 1 })]
+    [InlineData(1, 2, 2, new[] { 0, 1, 1, 0 })]
+    [InlineData(1, 2, 1, new[] { 0, 1, 0, 0 })]
+    public void Each_shot_seeks_somebody_else_and_whoever_is_hit_is_left_for_another(int barrels, int hits, int sought, int[] expected)
     {
         Target[] targets = [.. from x in (float[])[-2, -0.7f, 0.7f, 2] select Put(new(x, 1.5f))];
         // The first one is too far for a single shot.
-        targets[0].Transform.Position += barrels > 1 ? default : new Vector3(0, 3.2f, 0);
+        targets[0].Transform.Position += barrels > 1 ? default : new Vector3(-0.6f, 3.2f, 0);
         GunBarrel[] muzzles = [.. from i in Enumerable.Range(0, barrels) select new GunBarrel { transform = new SceneObject("muzzle").Transform, bulletInfoIndex = i }];
         var eyes = new FindTargetController { targetType = FindTargetController.TargetType.enemy };
         var gun = new GunAutoAimVirtualAsyncController
@@ -61,7 +62,7 @@ public sealed class SeekingVirtualGunTests : IDisposable
             _barrels = muzzles, _targetFinder = eyes, _emitter = new() { bulletData = Shot },
             gunLevelData = new DOGunAutoAimParticleLevelData(new GunAutoAimParticleBuildData
             {
-                BulletSpeed = 8, HitsTillFreeControl = hits, BulletHitLimitInfo = new() { MaxHitLimit = hits }, BulletTransformData = [.. muzzles.Select(static _ => new GunParticleBulletTransformData())],
+                BulletSpeed = 8, HitsTillFreeControl = sought, BulletHitLimitInfo = new() { MaxHitLimit = hits }, BulletTransformData = [.. muzzles.Select(static _ => new GunParticleBulletTransformData())],
                 AutoAimBulletInfo = new() { InterpolateRotation = 0.7f, RangeControlTiming = new(0.1f, 3) },
             }),
         };

@@ -123,11 +123,34 @@ public sealed class VirtualBulletTests : IDisposable
         Assert.Equal(fires ? 3 : 0, Manager.BulletCount);
     }
 
+    [Theory]
+    [InlineData(4, 3), InlineData(7, 0)]
+    public void Some_burst_only_where_they_are_seen(float height, int splinters)
+    {
+        Fire(Orb with { baseSpeed = 0, shootOnDie = new(Volley.Ring(Orb, bullets: 3)), shootOnDieOnlyInView = true }, new(0, height)).Kill();
+        host.Frame(2);
+        Assert.Equal(splinters, Manager.BulletCount);
+    }
+
     [Fact]
-    public void A_bullet_is_not_used_again_while_it_still_fires()
+    public void What_harms_nobody_is_in_nobodys_way()
+    {
+        var (found, bullet) = (new List<VirtualBulletBase>(), Fire(Orb with { baseSpeed = 0 }, default));
+        Fire(Orb with { baseSpeed = 0, canHit = false }, default);
+        host.Frame();
+        Manager.FindNear(default, 1, uint.MaxValue, found);
+        Assert.Equal([bullet], found);
+    }
+
+    [Fact]
+    public void A_bullet_is_not_used_again_while_it_still_flies_or_fires()
     {
         var burst = new VirtualGunShootTemplate(Volley.Stream(Orb, bullets: 3, every: 0.2f));
         var bullet = Fire(Orb with { baseSpeed = 0, shootOnDie = burst }, new(1, 1));
+        Manager.ShootTemplate(burst, bullet);
+        host.Run(0.7f);
+        Assert.NotSame(bullet, Manager.GetBullet<VirtualBullet>());
+        Manager.Clear(one => one != bullet, stopBulletPatterns: false);
         bullet.Kill();
         host.Frame();
         Assert.NotSame(bullet, Manager.GetBullet<VirtualBullet>());

@@ -85,6 +85,15 @@ public sealed class VirtualGunTests : IDisposable
     }
 
     [Theory]
+    [InlineData(1, 90, 90), InlineData(-1, 0, 90), InlineData(2, 0, 90)]
+    public void Asked_for_none_that_it_has_it_takes_any(int template, float least, float most)
+    {
+        gun.templates = [new(Volley.One(Orb)), new(Volley.One(Orb, angle: 90))];
+        for (var i = 0; i < 20; i++) gun.Shoot(template);
+        Assert.Equal((20, least, most), (gun.Fired.Count, gun.Fired.Min(static bullet => bullet.Heading), gun.Fired.Max(static bullet => bullet.Heading)));
+    }
+
+    [Theory]
     [InlineData("its silence"), InlineData("a token"), InlineData("being disabled"), InlineData("being switched off"), InlineData("the loss of what it is bound to")]
     public void A_shot_is_broken_off_by(string cause)
     {
