@@ -27,8 +27,24 @@ public sealed class BalancesTests : IDisposable
     [InlineData(gold, int.MaxValue, int.MaxValue)]
     public void A_change_is_told_with_what_there_is_now(ItemInfo.ItemID item, int change, int total)
     {
+        var missions = new List<object>();
+        MissionHandler.MessageSent += missions.Add;
         DataHelper.UpdateBalance(player, item, change);
         Assert.Equal([new(item, change, total)], heard);
+        // Nothing is no step towards what a mission asks for.
+        Assert.Equal(change == 0 ? 0 : 1, missions.Count);
+    }
+
+    [Theory]
+    [InlineData(gold, 1, 1000)]
+    [InlineData(gold, 15, 1000)]
+    [InlineData(gold, 45, 2250)]
+    [InlineData(diamond, 45, 1000)]
+    public void Presents_of_gold_keep_up_with_the_story(ItemInfo.ItemID item, int map, int quantity)
+    {
+        DataManager.Instance.storyModeData._currentMap = map;
+        Assert.Equal((quantity, quantity, quantity),
+            (GoldWorth.Grown(item, 1000), GoldWorth.Grown(new WSRewardData(item, 1000)).item!.quantity, GoldWorth.Grown(WSRewardSerializeData.CreateItemReward(item, 1000)).Quantity));
     }
 
     [Theory]

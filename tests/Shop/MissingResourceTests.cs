@@ -58,6 +58,21 @@ public sealed class MissingResourceTests : StoreScreens
         Assert.Equal(Texts.Get("Shop/Missing", "123,900", "123,400"), Prompt!.need.text);
     }
 
+    /// <summary>What can be bought is offered; of all else the player hears what he lacks.</summary>
+    [Theory]
+    [InlineData(PriceInfo.Currency.gold, "Gold")]
+    [InlineData(PriceInfo.Currency.diamond, "Diamonds")]
+    [InlineData(PriceInfo.Currency.medal, "You do not have enough medals.")]
+    [InlineData(PriceInfo.Currency.token_1, "Not enough Kite Token")]
+    public void Who_is_one_short_is_told_of_what(PriceInfo.Currency currency, string told)
+    {
+        DataHelper.SetBalance(Purse, PriceInfo.CurrencyToItemId(currency), 9);
+        Assert.True(PromptForResourceFactory.CanPay(new(currency, 9)));
+        Assert.False(PromptForResourceFactory.CanPay(new(currency, 10)));
+        screens.Run(0.6f);
+        Assert.Equal(told, Prompt is { } prompt ? prompt.popup.title!.text : Notice?._textMessage.text ?? Toasts.Said);
+    }
+
     /// <summary>Thanks and rewards come up over it.</summary>
     void Dismiss()
     {

@@ -16,9 +16,7 @@ public sealed class MailboxTests : PlayerScreens
     void OpenBox()
     {
         if (MainMenuScreenController.instance is null)
-        {
-        EnterMenu(1);
-        }
+            EnterMenu(1);
         Assert.True(UIMailBox_Controller.Show(() => closed++));
         screens.Run(1);
     }
@@ -109,6 +107,19 @@ public sealed class MailboxTests : PlayerScreens
         var cells = new List<RewardCellNewController>();
         Open!.SceneObject.Need<PopupMailDetail>().goRwdRect.SceneObject.GetAll(cells);
         Assert.Equal([gold], cells.Select(static cell => cell.ItemId));
+    }
+
+    [Fact]
+    public void A_letter_shows_what_is_in_a_pack_of_the_store()
+    {
+        PurchaseManager.Store = new TestStore();
+        PurchaseManager.Instance.TaskCreateService().Forget();
+        var letter = Send(ServerCompensation, new WSRewardData(new StackableItemData(IAP_TARGET_PACKAGE, 1) { extent = $"{Constant.packageId}.pack1" }));
+        OpenBox();
+        Claim(letter);
+        var cells = new List<RewardCellNewController>();
+        Open!.SceneObject.Need<PopupMailDetail>().goRwdRect.SceneObject.GetAll(cells);
+        Assert.Equal([diamond, vipPoint], cells.Select(static cell => cell.ItemId));
     }
 
     [Fact]

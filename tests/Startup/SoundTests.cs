@@ -57,6 +57,19 @@ public sealed class SoundTests : IDisposable
         Assert.Equal(0.8f, Sounds.VolumeOf(SoundGroup.Effects));
     }
 
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    public void What_the_player_has_turned_off_is_off_when_he_comes_back(bool sounds, bool music)
+    {
+        AudioManager.SwitchSound(sounds);
+        AudioManager.SwitchMusic(music);
+        (AudioManager.IsEnableSound, AudioManager.IsEnableMusic) = (true, true);
+        AudioManager.InitData();
+        Assert.Equal((sounds, music), (AudioManager.IsEnableSound, AudioManager.IsEnableMusic));
+    }
+
     [Fact]
     public void A_busy_battle_does_not_become_noise()
     {

@@ -77,6 +77,24 @@ public sealed class EndlessModeTests : IDisposable
         Assert.Equal("Boss1", mode.GetPathWaveBoss(7));
     }
 
+    [Fact]
+    public void Who_comes_again_and_again_has_learned_more_each_time()
+    {
+        var stages = Stages(3, loop: [1, 2]);
+        foreach (var stage in stages.bossStageInfo) stage.pathsWaveBoss = ["Waves/MiniBoss_11"];
+        var mode = new UnLimitedModeInfo { defaultStageContainer = stages };
+        Assert.Equal(["Easy_", "Easy_", "Easy_", "", "", "Hard_", "Hard_"], Enumerable.Range(0, 7).Select(stage => mode.GetPathWaveBoss(stage)[6..^11]));
+    }
+
+    [Theory]
+    [InlineData(5, 100)]
+    [InlineData(10, 100)]
+    [InlineData(15, 200)]
+    [InlineData(20, 400)]
+    [InlineData(30, 400)]
+    public void The_score_to_beat_grows_with_the_ship_between_the_levels_that_were_flown(int level, int score) =>
+        Assert.Equal(score, FlownScores.Of(new() { [10] = 100, [20] = 400 }, level), 0.01);
+
     // Of one element few kinds come beside others.
     [Theory]
     [InlineData(ICharacterController.Element.fire)]
