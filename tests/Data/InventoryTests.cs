@@ -51,6 +51,21 @@ public sealed class InventoryTests : IDisposable
         Assert.Equal(2, SmallGame.Player.mountData.GetMountDetail(IMountInfo.MountType.Pellit_02)!.soulStone);
     }
 
+    [Theory]
+    [InlineData(Rarity.Common)]
+    [InlineData(Rarity.Magical)]
+    [InlineData(Rarity.Legendary)]
+    public void A_new_piece_has_an_extra_for_each_step_of_its_grade_and_keeps_what_it_has(Rarity grade)
+    {
+        var piece = UtilitiesForWebserviceOffline.CreateNewEquipmentDetail(Equipment_Weapon_00, grade)!;
+        Assert.Equal(((int)grade, true), (piece.substats.DistinctBy(static extra => extra.id).Count(), piece.primaryStat.value > 0));
+        var before = JsonFieldOnlyMapper.ToJson(piece);
+        Assert.Equal(before, JsonFieldOnlyMapper.ToJson(UtilitiesForWebserviceOffline.FillEquipmentDetail(piece)));
+        piece.rarity++;
+        var better = UtilitiesForWebserviceOffline.FillEquipmentDetail(piece)!;
+        Assert.Equal(((int)grade + 1, piece.primaryStat.value), (better.substats.Count, better.primaryStat.value));
+    }
+
     [Fact]
     public void Eggs_without_a_place_wait_in_the_mailbox()
     {

@@ -104,6 +104,39 @@ public sealed class MissionTests : IDisposable
         Assert.Equal([(2000, false), (2001, false), (2002, false)], Missions.DailyMissions.Select(static mission => (mission.missionId, mission.IsCompleted)));
     }
 
+    static WSDailyMissionDetail? Draw(MissionInfomation.MissionValueType only)
+    {
+        GameInformation.instance.Put("missions", new DOListMission { dailyBattlePassMissionActivePool = [new([new() { id = 2000, type = only, valueTarget = 1 }])], listWeeklyBattlePassMission = [] });
+        Missions.ResetDailyMission();
+        return Missions.DailyMissions.SingleOrDefault();
+    }
+
+    [Theory]
+    [InlineData(23, true)]
+    [InlineData(24, false)]
+    public void Who_has_just_saved_his_game_elsewhere_need_not_do_it_again(double hours, bool isDone)
+    {
+        SmallGame.Player.lastSaveTime = DateTimeHelper.Instance.GetTimeNow().AddHours(-hours);
+        Assert.Equal((isDone, false), (Draw(BackupData)!.IsCompleted, Draw(CollectGold)!.IsCompleted));
+    }
+
+    /// <summary>Whoever grows takes another one for it.</summary>
+    [Theory]
+    [InlineData(1, 0, false)]
+    [InlineData(2, 2, false)]
+    [InlineData(2, 1, true)]
+    public void No_day_asks_for_somebody_or_something_that_the_player_cannot_spare(int has, int locked, bool isAsked)
+    {
+        var (pets, things) = (SmallGame.Player.petData, SmallGame.Player.inventoryData.equipments);
+        pets.listPetDetail.Clear();
+        for (var i = 0; i < has; i++)
+        {
+            pets.AddNewPet(IPetInfo.PetType.Pet_00, 1, needLogEvent: false).isLocked = i < locked;
+            things.Add(new() { infoId = ItemInfo.ItemID.Equipment_Weapon_00, IsLocked = i < locked });
+        }
+        Assert.Equal((isAsked, isAsked, isAsked), (Draw(FeedPet) is not null, Draw(LevelUpPet) is not null, Draw(UpgradeEquipment) is not null));
+    }
+
     [Fact]
     public void Weeks_open_one_after_the_other_and_a_target_stays_as_it_was_first_seen()
     {
