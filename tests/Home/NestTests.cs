@@ -7,16 +7,28 @@ public sealed class NestTests : PlayerScreens
 {
     static EggStoreData Nest => DataManager.Instance.inventoryData.eggStoreData;
 
-    [Fact]
-    public void In_the_first_egg_sits_a_pet()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    [InlineData(100)]
+    public void In_the_first_egg_sits_a_pet_and_each_counts_once_however_long_it_was_warmed(double hours)
     {
-        var pets = new[] { 1, 2 }.Select(_ =>
+        var (counted, pets) = (new List<int>(), new List<int>());
+        MessageBroker.Default.Receive<MsgOrderedMissionUpdate>().Subscribe(step =>
+        {
+            if (step.MissionType == MissionInfomation.MissionValueType.HatchEgg) counted.Add(step.ValueBonus);
+        });
+        Purse.diamond = 1000;
+        for (var egg = 0; egg < 2; egg++)
         {
             Nest.AddEgg(ItemInfo.ItemID.silverEgg, IMountInfo.MountType.Pellit_00);
-            Purse.diamond = 1000;
-            return Nest.OpenNow(Nest.slots[0]).Make()!.Count(static one => one.pet is not null);
-        });
+            if (hours > 0) Nest.Hatch(Nest.slots[0]);
+            screens.DeviceClock.Sleep(TimeSpan.FromHours(hours));
+            Nest.ReCalculateHatchTime();
+            pets.Add((hours == 100 ? Nest.Open(Nest.slots[0]) : Nest.OpenNow(Nest.slots[0])).Make()!.Count(static one => one.pet is not null));
+        }
         Assert.Equal([1, 0], pets);
+        Assert.Equal([1, 1], counted);
     }
 
     [Theory]

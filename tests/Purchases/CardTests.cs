@@ -37,14 +37,14 @@ public sealed class CardTests : PlayerScreens
 
     /// <summary>What else a card brings at once is on its receipt, and must not come twice.</summary>
     [Theory]
-    [InlineData(Constant.kIAPMonthlyCardNew, 300, 40)]
-    [InlineData(Constant.kIAPMonthlyCard, 300, 40)]
-    [InlineData(Constant.kIAPMonthlySuperCard, 800, 100)]
-    public void A_new_card_leaves_the_days_diamonds_to_be_taken(string product, int diamonds, int aDay)
+    [InlineData(Constant.kIAPMonthlyCardNew, 300, 40, 5)]
+    [InlineData(Constant.kIAPMonthlyCard, 300, 40, 0)]
+    [InlineData(Constant.kIAPMonthlySuperCard, 800, 100, 10)]
+    public void A_new_card_leaves_the_days_diamonds_to_be_taken(string product, int diamonds, int aDay, int wings)
     {
-        var (sale, seller, before, gifts) = (new InAppPurchaseTransaction(product), new MonthlyCardPurchaseRewardHandler(), Purse.diamond, PremiumCardPanel.CountGifts());
+        var (sale, seller, before, gifts, room) = (new InAppPurchaseTransaction(product), new MonthlyCardPurchaseRewardHandler(), Purse.diamond, PremiumCardPanel.CountGifts(), Purse.maxStamina);
         Assert.True(seller.VerifyBeforeClaim(sale));
-        Assert.Equal((before, gifts + 1), (Purse.diamond, PremiumCardPanel.CountGifts()));
+        Assert.Equal((before, gifts + 1, room + wings), (Purse.diamond, PremiumCardPanel.CountGifts(), Purse.maxStamina));
         // The till has said what comes day by day.
         Assert.Equal(aDay, Assert.Single(seller.ToCome(product)!.Goods).item!.quantity);
         Assert.Equal(diamonds, seller.TryGenerateSerializedRewards(sale)!.Sum(static reward => reward.ItemID is ItemInfo.ItemID.diamond or ItemInfo.ItemID.DailyDiamond ? reward.Quantity : 0));
