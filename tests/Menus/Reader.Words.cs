@@ -50,10 +50,10 @@ sealed partial class Reader
         return isShort && parts.Count > 0 ? [Join(parts.Select(static part => part[0]))] : [.. parts.SelectMany(static part => part)];
     }
 
-    static string Last(string path) => path[(path.LastIndexOf('/') + 1)..];
+    static string Last(string path) => path[(path.LastIndexOfAny(['/', '#']) + 1)..];
 
-    /// <summary>Signs, goods, ships and pets, and no decoration.</summary>
-    [GeneratedRegex("^(?!.*#)(ui/(icons|leagues|trophies)|icons|ships|pets|portraits|events)/")] private static partial Regex Meaningful();
+    /// <summary>Signs, goods, ships and pets, what a stage on the map looks like, and no decoration.</summary>
+    [GeneratedRegex("^(?!.*#)(ui/(icons|leagues|trophies)|icons|ships|pets|portraits|events)/|^ui/map/stages#(?!shut|open)")] private static partial Regex Meaningful();
 
     /// <summary>Rivals fly on meanwhile: their places tell enough.</summary>
     static string Join(IEnumerable<string> parts) => Scores().Replace(string.Join(" · ", Once(parts)), "…");
