@@ -246,6 +246,19 @@ public sealed class DungeonTests : PlayerScreens
     }
 
     [Fact]
+    public void Who_takes_rewards_without_a_fight_stays_at_the_stages_while_the_day_has_more()
+    {
+        (dungeon.Data.CurrentSelectMount, dungeon.Data.TodayAttempt, Own.StageAt(0)._star) = (Ship.mountType, 2, 3);
+        var screen = Visit(isAfterGameplay: true);
+        foreach (var tab in (UIShipDungeonV2_Controller.ShipDungeonV2Tab[])[UIShipDungeonV2_Controller.ShipDungeonV2Tab.Stage, UIShipDungeonV2_Controller.ShipDungeonV2Tab.Dungeon])
+        {
+            MessageBroker.Default.Publish(new MsgRequestClaimDungeonRewardByDiamond());
+            screens.Run(0.5f);
+            Assert.Equal(tab, screen.CurrentTab);
+        }
+    }
+
+    [Fact]
     public void Rewards_without_a_fight_count_like_one()
     {
         Visit();

@@ -151,6 +151,16 @@ public sealed class StageDetailsTests : PlayerScreens
         Assert.True(SceneLoader.Instance.IsLoading);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(null)]
+    public void The_task_that_the_player_has_come_for_is_lit(int? task)
+    {
+        screens.Run(0.6f);
+        Finish(hub.StoryModeController!.TaskRequestShowMapDetails(3, isExtraMap: false, task));
+        Assert.Equal([false, task == 1, false], details._panelChallengeDetails._challengeRow.Select(static row => row.Light.IsActive));
+    }
+
     [Fact]
     public void Who_buys_the_room_that_was_missing_flies_on_at_once()
     {

@@ -26,6 +26,7 @@ public sealed class StageInfoTests : PlayerScreens
     {
         var info = Ask(new());
         Assert.Equal((false, true), (info.tabs.IsActive, info._panelElementDiagram.IsActive));
+        Assert.True(info._panelElementDiagram._objHighlight.IsActive);
         // Water has no part in it.
         Assert.Equal([true, true, false], info._panelElementDiagram.elements.Select(static element => element.color == Color.White));
     }

@@ -121,6 +121,27 @@ public sealed class WorldMapTests : PlayerScreens
         Assert.Equal((false, Texts.Get("Dungeons/StageName_04")), (story.stageList.IsActive, Chapter));
     }
 
+    [Theory]
+    [InlineData(-1, "OpensAt", "Error/NotEnoughStar")]
+    [InlineData(0, "WinFirst", "Error/StageIsLocked")]
+    public void Who_has_just_the_stars_of_a_chapter_is_told_to_win_the_one_before(int missing, string condition, string said)
+    {
+        Reach(7, stars: 0);
+        var needs = Story.GetStarRequiredToUnlockStage(2) + missing;
+        foreach (var (map, won) in Story.ListMapData!.Index()) won.SetStar(3 * map < needs, 3 * map + 1 < needs, 3 * map + 2 < needs);
+        Story.LastSeenTotalStar = Story.GetTotalStars();
+        Visit();
+        screens.Tap(story.up);
+        screens.Run(0.7f);
+        Assert.Equal(Texts.Get($"WorldMap/{condition}", condition == "OpensAt" ? needs + 1 : "2-5"), story.condition.text);
+        screens.Tap(story.chapters);
+        screens.Run(0.5f);
+        var cards = new List<UIStageListItem_Controller>();
+        story.stageList.SceneObject.GetAll(cards);
+        screens.Tap(cards[2].button);
+        Assert.Equal(Texts.Get(said), Toasts.Said);
+    }
+
     [Fact]
     public void Leafing_through_all_chapters_makes_only_what_is_seen_and_says_what_closed_ones_take()
     {

@@ -102,6 +102,24 @@ public sealed class LeagueBoardTests : IDisposable
         Assert.NotEmpty(SmallGame.Player.mailBoxData.listMails!);
     }
 
+    /// <param name="days">Until the server answers for the first time.</param>
+    [Theory]
+    [InlineData(0, true, "a", 7000, false)]
+    [InlineData(0, false, "a", 7000, false)]
+    [InlineData(8, true, "a", 0, true)]
+    [InlineData(8, false, "league_id", 7000, false)]
+    [InlineData(-9, true, "a", 0, true)] // The clock was ahead.
+    public void A_week_without_a_server_ends_when_it_is_surely_over_and_else_goes_on_with_it(int days, bool isSure, string league, int score, bool hasReward)
+    {
+        Load(null);
+        SmallGame.Player.bestScoreInWeek2 = 7000;
+        var clock = game.Host.DeviceClock;
+        clock.Turn(clock.GetUtcNow().AddDays(days));
+        if (!isSure) TrustedTime.Current.Service = new SilentNetwork();
+        Load("a", ("x", 5));
+        Assert.Equal((league, score, hasReward), (League.currentLeagueId, SmallGame.Player.bestScoreInWeek2, League.hasReward));
+    }
+
     [Fact]
     public void A_place_counts_all_who_are_better_also_those_whom_the_board_does_not_show()
     {

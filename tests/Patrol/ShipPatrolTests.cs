@@ -134,6 +134,7 @@ public sealed class ShipPatrolTests : PlayerScreens
     [Fact]
     public void The_first_speed_up_of_a_day_is_free_and_a_second_tap_at_once_is_none()
     {
+        QMAdsHelper.Instance.Network = new ShortFilms();
         Enter();
         Tap(Tabs.PatrolTabButton);
         screens.Tap(Panel._btnClaimQuick);
@@ -153,11 +154,14 @@ public sealed class ShipPatrolTests : PlayerScreens
         Assert.True(left > 1);
         for (var turn = 1; turn <= left; turn++)
         {
-            Assert.True(Panel._btnClaimQuick.interactable);
+            Assert.Equal((true, Texts.Get(turn == 1 ? "ShipPatrol/FreeSpeedUp" : "ShipPatrol/SpeedUpsLeft", left - turn + 1)), (Panel._btnClaimQuick.interactable, Panel._btnClaimQuick.note.text));
             Tap(Panel._btnClaimQuick, wait: 3);
             Assert.Equal((3 * hour * turn, left - turn), (Have(gold), Patrol.RemainQuickClaimPatrol));
         }
         Assert.False(Panel._btnClaimQuick.interactable);
+        Assert.StartsWith(Texts.Get("Dungeons/New Reset In:"), Panel._btnClaimQuick.note.text);
+        Tap(Panel._btnClaimQuick);
+        Assert.Equal(Texts.Get("Error/CanNotClaimAll"), Toasts.Said);
     }
 
     [Fact]

@@ -220,6 +220,10 @@ public sealed class TreasureHuntTests : PlayerScreens
             Assert.Single(rules.treasureHuntV2DifficultyRulesData, rule => rule.Difficulty == location.Difficulty);
             Assert.DoesNotContain(Element.unknown, location.PoolShipParts);
         });
-        Assert.All(rules.treasureHuntV2SlotRulesData, slot => Assert.Equal(slot.Slot - 1, TreasureLandV2Data.Draw(slot).LandID));
+        Assert.All(rules.treasureHuntV2SlotRulesData, slot => Assert.All(Enumerable.Range(0, 5).Select(_ => TreasureLandV2Data.Draw(slot)), land =>
+        {
+            Assert.Equal(slot.Slot - 1, land.LandID);
+            Assert.Contains(land.LocationData.Difficulty, slot.ListPossibleDifficulities);
+        }));
     }
 }

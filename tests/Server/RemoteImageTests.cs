@@ -92,10 +92,28 @@ public sealed class RemoteImageTests : IDisposable
         using var images = new HvRemoteImageService(new() { ImageHosts = ["halvane.example"] }, null, static () => "");
         images.ImageReady += () => told.Add("ready");
         Assert.Null(images.Get(Face));
+        Assert.Null(images.Get(Face));
         Assert.Null(images.Get("https://elsewhere.example/fen.png"));
         Wait(answers: 1);
         Assert.Equal(Face, images.Get(Face));
         Assert.Equal([Face], network.Sent.Select(static request => request.Url));
+    }
+
+    [Fact]
+    public void A_picture_that_is_larger_than_campaigns_may_have_is_not_kept_but_asked_for_again_later()
+    {
+        World.Current.Lasting<DataFolder>().Root = Directory.CreateTempSubdirectory().FullName;
+        using var images = new HvRemoteImageService(new() { ImageHosts = ["halvane.example"], ImageMaxKilobytes = 0 }, null, static () => "");
+        for (var time = 1; time <= 2; time++)
+        {
+            for (var look = 0; look < 3; look++)
+            {
+                Assert.Null(images.Get(Face));
+                screens.Frame(2);
+            }
+            Assert.Equal(time, network.Sent.Count);
+            screens.Run(61);
+        }
     }
 
     [Fact]

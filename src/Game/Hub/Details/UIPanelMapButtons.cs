@@ -51,7 +51,7 @@ public sealed class UIPanelMapButtons : ScreenPart
         var canClaim = playMode == GamePlayMode.ShipDungeon && dungeon.Data.DungeonOf(dungeon.CurrentMountType).StageAt(mapIndex).IsAllCleared;
         _btnDungeonInstantReward.SceneObject.SetActive(canClaim);
         // Beginners fly with what they have.
-        if (StepByStepTutorialController.IsHiddenButtonGoToUpgradeScreen || StepByStepTutorialController.IsDisabledChangingFormation) _btnRecommendation.SceneObject.Deactivate();
+        if (StepByStepTutorialController.IsHiddenButtonGoToUpgradeScreen) _btnRecommendation.SceneObject.Deactivate();
         else _btnRecommendation.ReloadFromMapDetail(playMode, mapIndex, mapInfo);
         if (canClaim) _btnDungeonInstantReward.SetPrice(PriceInfo.Diamonds(CurrentDiamondToSkipDungeon = dungeon.CurrentListShipDungeonV2StageDetail[mapIndex].DiamondCostToSkip));
     }

@@ -33,7 +33,7 @@ public sealed class UIPanelMapTeamInfoDetails : ScreenPart
         var flyAlong = map.TakesPets;
         _avatarPetLeft.Load(flyAlong ? pets.currentPetOnLeftDetail : null);
         _avatarPetRight.Load(flyAlong ? pets.currentPetOnRightDetail : null);
-        var canChange = !StepByStepTutorialController.IsHiddenButtonGoToUpgradeScreen && !StepByStepTutorialController.IsDisabledChangingFormation;
+        var canChange = !StepByStepTutorialController.IsDisabledChangingFormation;
         _avatarMount.cell.Tapped = canChange ? TriggerUpgradeMount : null;
         _avatarPetLeft.cell.Tapped = _avatarPetRight.cell.Tapped = canChange ? TriggerUpgradePet : null;
     }
