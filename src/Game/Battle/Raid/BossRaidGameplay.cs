@@ -9,7 +9,7 @@ public class BossRaidGameplay : EventRun
     BossRaidController raid = null!;
 
     /// <summary>Whether one is played now.</summary>
-    public static bool IsActive => gamePlayMode == GamePlayMode.Custom && Battles.Mode is BossRaidGameplay;
+    public static bool IsActive => Battles.Mode is BossRaidGameplay;
 
     /// <summary>Who leads the one that is played now.</summary>
     public static BossRaidController? Leader => IsActive ? ((BossRaidGameplay)Battles.Mode).raid.OrNull() : null;

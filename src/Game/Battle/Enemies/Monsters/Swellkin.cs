@@ -41,7 +41,7 @@ public sealed class Monster16Controller : LastActMonsterController
     public override void SetUpHit(IBulletInfo? bulletInfo, Vector2 posOfHit)
     {
         base.SetUpHit(bulletInfo, posOfHit);
-        if (!isDying && maxHp > 0) scaledBodyPartOnHit.Transform.ScaleTo(1 + (maxScale - 1) * (1 - ratioCurrentHp), GrowSeconds);
+        if (!isDying) scaledBodyPartOnHit.Transform.ScaleTo(1 + (maxScale - 1) * (1 - ratioCurrentHp), GrowSeconds);
     }
 
     protected override Routine ActOnceMore() => finalGun.ShootByDifficulty();
