@@ -202,7 +202,24 @@ public sealed class BossLifeTests : IDisposable
         minion.DestroyEnemy();
     }
 
-    sealed class Minion : IBossUnderlingController;
+    // Boulders break at once, bees are only hurt.
+    [Theory]
+    [InlineData(true, false), InlineData(false, true)]
+    public void A_skill_breaks_things_however_weak_it_is(bool isThing, bool withstands)
+    {
+        var minion = host.World.Add(new SceneObject { new Minion { hp = 10, isThing = isThing }, new CircleShape() }).Need<Minion>();
+        minion.Install(0, 100, 0);
+        minion.Run();
+        minion.SetUpHit(new IBulletInfo { isInstalled = true, style = BulletStyle.Special, valueDetail = { Damage = 1 } }, default);
+        Assert.Equal(withstands, minion.state != IEnemyController.State.die);
+    }
+
+    sealed class Minion : IBossUnderlingController
+    {
+        public bool isThing;
+
+        protected override bool IsThing => isThing;
+    }
 
     sealed class Pet : IPetController;
 

@@ -17,6 +17,7 @@ public sealed class ChapterBossTests() : BossFight(seed: 5)
         Assert.True(host.RunUntil(() => All<Boss01MiniBee_Controller>().Length == 6, atMost: 20));
 
         queen.SetUpDie();
+        Assert.Empty(All<Boss01MiniBee_Controller>());
         host.Run(3);
         Assert.Empty(All<IEnemyController>());
         Assert.Null(host.World.Find<Boss01Hexagon_Controller>());

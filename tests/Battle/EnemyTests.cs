@@ -87,8 +87,8 @@ public sealed class EnemyTests : IDisposable
         monster.canBeDamaged = false;
         IEnemyController.ReportRawDamageWhenInvulnerable = isRaid;
         Battle.callbackManager.callbackRawDamage += (_, _, damage) => told += damage;
-        monster.SetUpHit(Shot(), default);
-        Assert.Equal((isRaid, 1000), (told > 0, monster.hp));
+        monster.SetUpHit(Shot(values => (values.effects.poisonChance, values.effects.timePoison, values.effects.damagePoison) = (100, 1, 5)), default);
+        Assert.Equal((isRaid, 1000, false), (told > 0, monster.hp, monster.isPoisoned));
     }
 
     [Theory]
@@ -138,6 +138,18 @@ public sealed class EnemyTests : IDisposable
         host.Frame(2);
         slinger.SetUpDie();
         Assert.Equal(left, Pool.Named(Constant.poolNameItem).Lent.Where(static lent => lent.Template.Path == "Items/Gold10").Sum(static lent => lent.Count));
+    }
+
+    [Theory]
+    [InlineData(BulletStyle.normal, "OnKill"), InlineData(BulletStyle.Special, "OnKill OnSpecialSkillKill")]
+    public void Who_is_popped_raises_the_rage_and_more_by_a_special_skill(BulletStyle style, string expected)
+    {
+        var (monster, rage) = (Put(default), new List<RageMeterUpdateType>());
+        MessageBroker.Default.Subscribe<MsgUpdateRageMeter>(monster, told => rage.Add(told.Type));
+        var shot = Shot(static values => values.Damage = 1e6f);
+        shot.style = style;
+        monster.SetUpHit(shot, default);
+        Assert.Equal(expected, string.Join(' ', rage));
     }
 
     [Fact]
@@ -386,18 +398,21 @@ public sealed class EnemyTests : IDisposable
             (values.Damage, values.effects.slowChance, values.effects.poisonChance, values.effects.burnChance) = (0, chance, chance, chance);
             (values.effects.timeSlow, values.effects.timePoison, values.effects.timeBurn) = (1, 1, 1);
             (values.effects.percentSpeedSlow, values.effects.damagePoison, values.effects.percentDamageBonusWhenBurn) = (20, 20, 20);
+            values.knockBackInfo = new() { knockBackChance = chance, timeKnockBack = 1, knockBackRange = 1 };
         });
+        shot.style = BulletStyle.Shotgun;
         for (var hit = chance == 0 ? 300 : 1; hit > 0; hit--) monster.SetUpHit(shot, default);
-        Assert.Equal((felt, felt, felt), (monster.totalPercentSlowSpeed, monster.totalDamagedByPoison, monster.totalPercentDamageBonusByBurned));
+        Assert.Equal((felt, felt, felt, chance > 0), (monster.totalPercentSlowSpeed, monster.totalDamagedByPoison, monster.totalPercentDamageBonusByBurned, monster.isKnockBack));
     }
 
     [Theory]
-    [InlineData(0, true)]
-    [InlineData(1, false)]
-    public void A_shot_that_only_freezes_needs_no_luck_with_slowing(float timeSlow, bool freezes)
+    [InlineData(100, 0, true)]
+    [InlineData(100, 1, false)]
+    [InlineData(0, 0, false)]
+    public void A_shot_that_only_freezes_needs_no_luck_with_slowing(float chance, float timeSlow, bool freezes)
     {
         var monster = Put(default);
-        monster.SetUpHit(Shot(values => (values.effects.freezingChance, values.effects.timeFreezing, values.effects.timeSlow) = (100, 1, timeSlow)), default);
+        monster.SetUpHit(Shot(values => (values.effects.freezingChance, values.effects.timeFreezing, values.effects.timeSlow) = (chance, 1, timeSlow)), default);
         Assert.Equal(freezes, monster.isFreeze);
     }
 

@@ -77,14 +77,14 @@ public sealed class ExplosionTests : IDisposable
     [Fact]
     public void One_that_hits_nobody_is_a_miss()
     {
-        var misses = 0;
+        List<Vector2> misses = [];
         foreach (var place in new Vector2[] { new(0, 2), new(0, -2) })
         {
             Put(new(0, 2));
-            battle.explosionManager.CreateExplosion(Blast, place, shot)!.bulletInfo.callbackShotMiss += () => misses++;
+            battle.explosionManager.CreateExplosion(Blast, place, shot)!.bulletInfo.callbackShotMiss += () => misses.Add(place);
         }
         host.Run(1);
-        Assert.Equal(1, misses);
+        Assert.Equal([new(0, -2)], misses);
     }
 
     [Fact]
@@ -100,6 +100,17 @@ public sealed class ExplosionTests : IDisposable
         Assert.True(second.IsActive);
         // The shot that caused it is as it was: its pool will hand it out again.
         Assert.False(shot.bulletInteraction.CanDestroyEnemyBullet);
+    }
+
+    [Theory]
+    [InlineData("Explosions/Large", 0), InlineData("Explosions/LargeOfFoe", 1)]
+    public void Bursts_of_the_ship_clear_shots_and_those_of_foes_spare_them(string burst, int left)
+    {
+        host.World.Add(new SceneObject("foe") { new HVEnemyVirtualGun() }).Need<HVEnemyVirtualGun>().ShootTemplate(new(Volley.One(EnemyShots.Orb with { baseSpeed = 0.1f })), default, 180);
+        host.Frame();
+        battle.explosionManager.CreateExplosion(Template.Find(burst), default, shot);
+        host.Run(0.2f);
+        Assert.Equal(left, VirtualBulletManager.Instance!.BulletCount);
     }
 
     [Fact]

@@ -54,9 +54,11 @@ public sealed class FallingThingTests : IDisposable
     [Fact]
     public void Thrown_up_it_stops_at_the_upper_edge_and_falls_again()
     {
-        var thing = Drop(new() { myCollider = Box(), baseVelocity = new(0, 8), gravity = 4 }, at: new(0, 3));
+        var thing = Drop(new() { myCollider = Box(), baseVelocity = new(0, 8), gravity = 4, isBounce = true }, at: new(0, 3));
         Assert.False(host.RunUntil(() => thing.Transform.Position.Y > -Floor + 0.2f, atMost: 1));
         Assert.True(host.RunUntil(() => thing.Transform.Position.Y < 3, atMost: 2));
+        // What bounces off the sides only is not held up below.
+        Assert.True(host.RunUntil(() => thing.Transform.Position.Y < Floor - 1, atMost: 3));
     }
 
     [Fact]

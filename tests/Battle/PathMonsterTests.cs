@@ -22,10 +22,11 @@ public sealed class PathMonsterTests : IDisposable
         return new SceneObject(layer: Layers.Enemy) { path, new CircleShape { radius = 0.3f }, new MonsterWithGenericMovePathController { hp = 1000, SplineMoveControll = path } };
     });
 
-    static Monster01Controller Send(Waypoints? way, WaveExtraData? extra = null, Waypoints? idle = null, Waypoints? retreat = null, float pace = 0, int atkLevel = 100)
+    static Monster01Controller Send(
+        Waypoints? way, WaveExtraData? extra = null, Waypoints? idle = null, Waypoints? retreat = null, float pace = 0, int atkLevel = 100, IdlePathLoopType loop = IdlePathLoopType.PingPong)
     {
         var monster = Pool.Named(Constant.poolNameMonster).Spawn(Kind).Need<Monster01Controller>();
-        monster.Install(0, atkLevel, 0, way, retreat, idle, PathType.Straight, pace, IdlePathLoopType.PingPong, isRelativeMove: false);
+        monster.Install(0, atkLevel, 0, way, retreat, idle, PathType.Straight, pace, loop, isRelativeMove: false);
         monster.WaveExtraData = extra;
         monster.Run();
         return monster;
@@ -94,6 +95,24 @@ public sealed class PathMonsterTests : IDisposable
         var next = Send(way);
         host.Run(1);
         Assert.Equal(0, next.Transform.Position.Y, 0.1f);
+    }
+
+    [Theory]
+    [InlineData(100, 2), InlineData(200, 3.2f)]
+    public void Its_level_makes_it_faster_on_its_way(int level, float inASecond)
+    {
+        var monster = Send(new(new(0, -4), new(0, 4)), atkLevel: level);
+        host.Run(1);
+        Assert.Equal(inASecond, monster.Transform.Position.Y + 4, 0.1f);
+    }
+
+    [Theory]
+    [InlineData(IdlePathLoopType.Loop, true), InlineData(IdlePathLoopType.PingPong, false)]
+    public void Where_it_stays_it_goes_round_or_back_and_forth(IdlePathLoopType loop, bool closesTheRound)
+    {
+        var monster = Send(null, idle: new(new(0, 0), new(2, 0), new(2, 2)), loop: loop);
+        monster.StartMove();
+        Assert.Equal(closesTheRound, host.RunUntil(() => Vector2.Distance(monster.Transform.Position.XY, new(1, 1)) < 0.2f, atMost: 8));
     }
 
     [Fact]
