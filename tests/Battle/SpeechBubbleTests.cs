@@ -41,4 +41,16 @@ public sealed class SpeechBubbleTests
         battle.Run(3.7f);
         Assert.Equal((first, 1f), (bubble.words.text, bubble.myCanvasGroup.alpha));
     }
+
+    [Fact]
+    public void A_voice_that_nobody_sees_has_no_face()
+    {
+        using var battle = TestBattle.InPeace();
+        var bubble = TestBattle.Battle.hud!.speechBubble;
+        bubble.Tell(new() { listDialogue = [new() { message = "Story/07-5/After/1", notShowSprite = true }, new() { message = "Story/07-5/After/2", _assetReferenceAvatar = "people/holly/surprised" }] }, static () => { });
+        battle.Run(1);
+        Assert.False(bubble.face.SceneObject.IsSwitchedOn);
+        battle.Run(SpeechBubble.SecondsOf(bubble.words.text) + 1);
+        Assert.True(bubble.face.SceneObject.IsSwitchedOn);
+    }
 }

@@ -78,7 +78,8 @@ public sealed class SpeechBubble : HudPart
                 // Nobody listens to it beside a victory: it is told another time.
                 if (GamePlayManager.FindInstance() is { IsEnding: true }) return;
                 // The fight would stutter while it is drawn.
-                face.sprite = await new AddressableReferenceSpriteHandle(Stories.LookOf(line._assetReferenceAvatar ?? "")).TaskLoadAsset() ?? "";
+                if (line._assetReferenceAvatar is { } person) face.sprite = await new AddressableReferenceSpriteHandle(Stories.LookOf(person)).TaskLoadAsset() ?? "";
+                face.SceneObject.SetActive(!line.notShowSprite);
                 words.text = line.GetMessage().Replace(Stories.DialogueManagerNode.keyUserName, DataManager.Instance.playerData.name);
                 Show(setNow: false);
                 await Seconds(SecondsOf(words.text));
