@@ -110,6 +110,8 @@ public sealed class BulletGunTests : IDisposable
         host.Run(0.2f);
         Assert.True(late.IsShooting);
         Assert.Same(gun, late.GunChainParent);
+        gun.currentElementOfBullet = ICharacterController.Element.fire;
+        Assert.Equal(ICharacterController.Element.fire, late.currentElementOfBullet);
         gun.SetUpStopShot();
         Assert.False(late.IsShooting);
         // Beyond its last level it fires alone.

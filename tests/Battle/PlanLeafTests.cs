@@ -25,6 +25,13 @@ public sealed class PlanLeafTests() : BossFight(seed: 2)
 
     static readonly Template Guest = new("Tests/Guest", static () => new SceneObject(layer: Layers.Enemy) { new CircleShape { radius = 0.3f }, new StandingGuest { hp = 10 } });
 
+    /// <summary>Whose part waits to be asked for something.</summary>
+    static readonly Template Asked = Bodied.With("Tests/Asked", static boss =>
+    {
+        var part = boss.Need<BossWithBehaviorController>()._behaviorController!.bodyPartManager!.bodyParts[0];
+        part._behaviorController!.behaviorTreeOwner.graph = static _ => Plan.InOrder(Fights.Ready(), Plan.WaitFor(100), new HVConditionBodyPartTrigger { triggerName = "wave" });
+    });
+
     sealed class StandingGuest : IMonsterController;
 
     BossWithBehaviorController Begin(Node plan, Template? kind = null)
@@ -41,6 +48,7 @@ public sealed class PlanLeafTests() : BossFight(seed: 2)
         { new HVActionMoveToPoint { destination = new Vector2(1, 3) }, 1, 3 },
         { new HVActionMoveToPoint { destination = new Vector2(0, -3), moveSpace = HVMoveSpace.Local, speed = 6 }, 0, -1 },
         { new HVActionMoveToPoint { destination = new Vector2(2, 9), moveMode = HVMoveAxisLock.LockX, speed = 4 }, 2, 2 },
+        { new HVActionMoveToPoint { destination = new Vector2(0, 7), speed = 6 }, 0, 7 },
         { new HVActionMoveToTarget { targetPosition = new Vector2(0, -8), distance = 2, speed = 4 }, 0, 0 },
         { new HVActionMoveToTarget { targetPosition = new Vector2(0, -2), distanceOffset = -1, speed = 6 }, 0, -1 },
         { new HVActionMoveSpline { waypoints = [new(new(1, 0)) { space = HVMoveSpace.Local }, new(new(1, -1)) { space = HVMoveSpace.Local }], speed = 4 }, 1, 1 },
@@ -53,6 +61,43 @@ public sealed class PlanLeafTests() : BossFight(seed: 2)
         var boss = Begin(way);
         host.Run(1);
         Assert.Equal(new Vector2(x, y), boss.Transform.Position.XY, static (a, b) => Vector2.Distance(a, b) < 0.01f);
+    }
+
+    [Theory]
+    [InlineData(90, HVRotateDirection.Shortest, 45), InlineData(90, HVRotateDirection.CounterClockwise, 45), InlineData(90, HVRotateDirection.Clockwise, -135)]
+    [InlineData(-90, HVRotateDirection.Shortest, -45), InlineData(-90, HVRotateDirection.Clockwise, -45), InlineData(-90, HVRotateDirection.CounterClockwise, 135)]
+    public void It_turns_the_way_round_that_it_should(float to, HVRotateDirection way, float halfway)
+    {
+        var boss = Begin(new HVActionRotate { targetRotation = to, rotationDirection = way, scaleWithMovementSpeed = false });
+        host.Run(0.5f);
+        Assert.Equal(0, MathF.IEEERemainder(boss.Transform.Heading - halfway, 360), 6f);
+    }
+
+    [Fact]
+    public void Attacks_take_turns_with_a_break_before_each_but_the_first()
+    {
+        var seen = new List<string>();
+        Node Show(string what) => Plan.InOrder(Plan.Do(() => seen.Add(what)), Plan.WaitFor(0.1f));
+        Begin(Fights.InTurns((Show("rest"), Show("bite")), (Show("breath"), Show("roar"))));
+        host.Run(1.5f);
+        Assert.Equal(["bite", "breath", "roar", "rest", "bite", "breath"], seen.Take(6));
+    }
+
+    [Fact]
+    public void A_part_does_one_thing_at_a_time_and_can_rise_again()
+    {
+        var boss = Begin(Plan.InOrder(Fights.Ready(), Plan.WaitFor(100)), Asked);
+        host.Run(2);
+        var part = boss._behaviorController!.bodyPartManager!.bodyParts[0];
+        Assert.Equal((false, true, false), (part.ActivateTrigger("sing"), part.ActivateTrigger("wave"), part.ActivateTrigger("wave")));
+        part.FinishAction();
+        Assert.True(part.ActivateTrigger("wave"));
+        part.FinishAction();
+        part.TakeDamage(null, 1e6f);
+        part.SetUpDie();
+        Assert.False(part.ActivateTrigger("wave"));
+        part.Revive();
+        Assert.Equal((part.maxHp, true), (part.hp, part.ActivateTrigger("wave")));
     }
 
     [Fact]
@@ -126,7 +171,7 @@ public sealed class PlanLeafTests() : BossFight(seed: 2)
         DataManager.ResetToDefault();
         host.RunUntil(static () => DataManager.CanHandleData);
         var said = new List<int>();
-        Begin(Plan.InOrder([.. from map in (int[])[29, 30, 31] select Plan.Try(Plan.InOrder(new HVConditionCurrentMapId { compareType = type, compareValue = map }, Plan.Do(() => said.Add(map))))]));
+        Begin(Plan.InOrder([.. from map in (int[])[29, 30, 31] select Plan.Try(Plan.InOrder(new HVConditionGameMode { gameMode = GameSetting.GamePlayMode.StoryMode, excludeBossLab = true }, new HVConditionCurrentMapId { compareType = type, compareValue = map }, Plan.Do(() => said.Add(map))))]));
         (GameSetting.gamePlayMode, DataManager.Instance.storyModeData.currentMapSelected) = (mode, 30);
         host.Run(0.5f);
         Assert.Equal(maps, string.Join(' ', said));
