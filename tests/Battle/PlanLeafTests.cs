@@ -118,6 +118,7 @@ public sealed class PlanLeafTests() : BossFight(seed: 2)
         { static part => part.shareDamageRatio = 0, true, 0 },
         { static part => part.isInvincible = true, false, 0 },
         { static part => part.ignoreBullets = true, false, 0 },
+        { static part => part.parent!.EnemyController!.canBeDamaged = false, true, 0 },
     };
 
     [Theory]

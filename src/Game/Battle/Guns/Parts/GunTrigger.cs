@@ -60,7 +60,7 @@ public abstract partial class IGunController
         public void TakeAim()
         {
             (gun.state, IsHeld) = (State.shot, false);
-            if (gun.numberOfShot >= 0) Had = 0;
+            Had = 0;
             gun.SetCheckCallBackForGun();
         }
 
@@ -106,7 +106,7 @@ public abstract partial class IGunController
 
         public void Hold(bool isHeld)
         {
-            if (!gun.isInstalled || !gun.IsShooting) return;
+            if (!gun.IsShooting) return;
             IsHeld = isHeld;
             Flow(gun.canShot);
             if (isHeld) gun.chain.EachFollower(static other => other.PauseShot());
@@ -123,7 +123,7 @@ public abstract partial class IGunController
         public void Release()
         {
             beginning.Stop();
-            if (!gun.isInstalled || !gun.IsShooting) return;
+            if (!gun.IsShooting) return;
             gun.state = State.none;
             Turns.Stop();
             gun.chain.Rest();
@@ -137,7 +137,7 @@ public abstract partial class IGunController
         public void LetEnd()
         {
             beginning.Stop();
-            if (gun.isInstalled) gun.state = State.none;
+            gun.state = State.none;
         }
 
         /// <summary>Ends all without a word, as its owner or the gun itself is gone.</summary>
