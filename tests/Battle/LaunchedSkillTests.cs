@@ -143,6 +143,8 @@ public sealed class LaunchedSkillTests : IDisposable
         var best = second.After(1, first, formerLevel: 3);
         Assert.Equal((30f, 6f, 80f), (best.value.At(1), best.cooldown.At(1), best.percentDamageFromHost.At(1)));
         Assert.Equal(Type.Shikigami2, Assert.Single(Learn(Type.Shikigami, Type.Shikigami2)).myType);
+        // A fleet stays, and has cannons from then on.
+        Assert.Equal(Type.GhostShip, Assert.Single(Learn(Type.GhostShip, Type.GhostShip2)).myType);
     }
 
     [Fact]

@@ -86,6 +86,12 @@ public sealed class SkillsBesideTests : IDisposable
         var target = Enemy(new(0, souls.far));
         battle.Run(3);
         Assert.True(target.hp < 1e8f);
+        // They come along with the ship, and circle all the time.
+        Ship.Transform.Position += new Vector3(1, 0, 0);
+        var heading = souls.Transform.Heading;
+        battle.Run(0.5f);
+        Assert.Equal(souls.far, Distance(), 0.1f);
+        Assert.NotEqual(heading, souls.Transform.Heading);
         Touch();
         battle.Run(0.6f);
         Assert.Equal(souls.near, Distance(), 0.05f);
