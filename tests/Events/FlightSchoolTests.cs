@@ -32,6 +32,10 @@ public sealed class FlightSchoolTests : PlayerScreens
         screens.Run(1);
         Tap(Present(0).things[0]);
         Tap(Present(1).things[0]);
+        // Its stage is marked, and no other.
+        var way = new List<NewbieTrainingProgressPointUI>();
+        World.Current.Find<NewbieTrainingPanelView>()!.SceneObject.GetAll(way);
+        Assert.Equal([first], way.Where(static point => point._objIconActive.IsActive).Select(static point => point.stage));
         Assert.Equal((2000, 5, false), (Purse.gold, Purse.staminaInfo.stamina, School.IsAnyRewardAvailable));
         // It stays taken when the game begins again.
         School.LoadDataFromJson(JsonFieldOnlyMapper.ToJson(School.SerializedObject));

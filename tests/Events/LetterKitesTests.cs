@@ -45,4 +45,12 @@ public sealed class LetterKitesTests : IDisposable
         Kites.SetWordItemCollected("AB");
         Assert.Equal([1, 1, 0, 0], Kites.myWordQuantity);
     }
+
+    [Fact]
+    public void Only_a_letter_that_is_there_twice_is_shared()
+    {
+        Announce("one", "bee");
+        Kites.SetWordItemCollected("BBEE");
+        Assert.Equal([2, 1, 1], Kites.myWordQuantity);
+    }
 }

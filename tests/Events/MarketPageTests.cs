@@ -1,4 +1,5 @@
 using Halvane.Engine.Input;
+using Halvane.Engine.Screens;
 
 namespace Halvane.Tests;
 
@@ -25,7 +26,7 @@ public sealed class MarketPageTests : PlayerScreens
         EventTradePanel.Show(EventTradePanel.ThankYouPoints, market, static () => { });
         screens.Run(1);
         var trade = World.Current.Find<EventTradePanel>()!.trade;
-        Assert.Equal((Texts.Get(offered), canTap), (trade.text, trade.interactable));
+        Assert.Equal((Texts.Get(offered), canTap, offered == "Event/Trade"), (trade.text, trade.interactable, trade.kind == ButtonKind.Primary));
     }
 
     [Fact]

@@ -70,6 +70,44 @@ public sealed class PiggyBankTests : PlayerScreens
     }
 
     [Fact]
+    public void It_tells_of_the_first_diamonds_and_when_it_is_full_but_not_of_every_little_gain()
+    {
+        var told = 0;
+        using var hearing = MessageBroker.Default.Receive<HeadUpNotification.MsgRequestNotice>().Subscribe(_ => told++);
+        Assert.Equal([1, 1, 2, 2], ((int[])[10, 10, 5000, 10]).Select(spent =>
+        {
+            Spend(spent);
+            return told;
+        }));
+    }
+
+    [Fact]
+    public void That_it_is_full_is_news_in_each_session_until_it_was_looked_at()
+    {
+        var full = Texts.Get("Events/PiggyBank_Full");
+        Assert.NotEqual(full, MetaEvent_20_Data.Event.Notice);
+        Spend(5000);
+        Assert.Equal(full, MetaEvent_20_Data.Event.Notice);
+        Show();
+        screens.Press(Key.Escape);
+        Assert.NotEqual(full, MetaEvent_20_Data.Event.Notice);
+        Purse.sessionCount++;
+        Assert.Equal(full, MetaEvent_20_Data.Event.Notice);
+    }
+
+    [Theory]
+    [InlineData(0, 1, false)]
+    [InlineData(100, 30, false)]
+    [InlineData(100, 1, true)]
+    public void Who_has_saved_something_hears_it_when_the_month_ends(int spent, int daysLeft, bool isLastCall)
+    {
+        Spend(spent);
+        Bank.timeToInActive = DateTimeHelper.Instance.GetTimeNow().AddDays(daysLeft);
+        Show();
+        Assert.Equal(isLastCall, Row._textDescription.text == Texts.Get("Events/PiggyBank_LastCall"));
+    }
+
+    [Fact]
     public void Nobody_saves_before_he_has_seen_it()
     {
         DataManager.Instance.storyModeData.currentMap = 4;

@@ -63,8 +63,9 @@ public sealed class TreasureLadderTests : PlayerScreens
     {
         (Purse.gold, Purse.diamond, Purse.staminaInfo.stamina) = (0, 0, 0);
         Show();
-        Assert.True(Ladder.GetNextRewards(1)[0].ExchangePrice.IsHaveFreePrice());
+        Assert.Equal((true, Texts.Get("Ladder/First")), (Ladder.GetNextRewards(1)[0].ExchangePrice.IsHaveFreePrice(), Panel._txtStep.text));
         TakeStep();
+        Assert.Equal(Texts.Get("Ladder/Step"), Panel._txtStep.text);
         Assert.Equal((1, 15, 1000, "1,000"), (Ladder.CurrentStep, Purse.diamond, Purse.gold, Panel.open._btnTreasureLadder.price.Button.amount.text));
         Tap(Panel._listExchangeCell[0]._btnTreasureLadder);
         Assert.Equal(1, Ladder.CurrentStep);

@@ -63,13 +63,16 @@ sealed partial class Reader
             { Type: JTokenType.Float } => ((double)value).ToString("0.##", CultureInfo.InvariantCulture),
             { Type: JTokenType.Date } => Moment((DateTime)value),
             _ when DateTime.TryParseExact($"{value}", "MM/dd/yyyy HH:mm:ss", CultureInfo.InvariantCulture, default, out var time) => Moment(time),
-            _ => Ids().Replace($"{value}", "…"),
+            _ => Ids().Replace(Minutes().Replace($"{value}", "h"), "…"),
         };
         return text.Length > LongestValue ? text[..LongestValue] + "…" : text;
     }
 
     /// <summary>To the hour: the walk itself takes minutes.</summary>
     static string Moment(DateTime time) => time.Year < 2000 ? "never" : time.ToString("d MMM H'h'", CultureInfo.InvariantCulture);
+
+    /// <summary>Of a time inside a longer text.</summary>
+    [GeneratedRegex(@"(?<=/\d{4} \d\d):\d\d:\d\d")] private static partial Regex Minutes();
 
     static string Short(string path) => Signposts().Replace(path, "").TrimStart('.');
 

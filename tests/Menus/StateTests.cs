@@ -5,7 +5,7 @@ using static Halvane.Game.ItemInfo.ItemID;
 namespace Halvane.Tests.Menus;
 
 /// <summary>Pages at the edges of what a player can have, which no walk through the menu meets by itself: nothing, one too few, just enough, all.</summary>
-public sealed class StateTests : IDisposable
+public sealed partial class StateTests : IDisposable
 {
     readonly Reader reader = new(won: 60, Wealth.Plenty, "2027-03-11");
 

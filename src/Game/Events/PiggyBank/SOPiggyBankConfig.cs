@@ -51,7 +51,7 @@ public sealed class SOPiggyBankConfig
         if (CanShowWatchAdNotification) StoredSettings.SetInt(SeenAd, Player.sessionCount);
     }
 
-    static bool IsNews(string key) => StoredSettings.GetInt(key, -1) is var seen && (seen == -1 || seen < Player.sessionCount);
+    static bool IsNews(string key) => StoredSettings.GetInt(key, -1) < Player.sessionCount;
 }
 
 public sealed partial class GameInformation
