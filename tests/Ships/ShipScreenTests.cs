@@ -233,6 +233,24 @@ public sealed class ShipScreenTests : PlayerScreens
         Assert.True(Room.skillsController.IsActive);
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void Only_what_the_player_can_pay_shines(int missing, bool shines)
+    {
+        Ship.level = Ship.LevelMax;
+        DataHelper.UpdateBalance(Purse, DataHelper.ConvertToShardElementItem(Ship.element), 9999);
+        Ship.soulStone = Ship.NumSoulStoneNeedToEvolve - missing;
+        Enter(gold: 1_000_000);
+        Tap(Room.tabsController.Toggles[2]);
+        Assert.Equal(shines, Room.mountDetailevolution.evolveButton.kind == ButtonKind.Primary);
+        Ship.soulStone = MountData.SoulStoneNeedToUpgradePassiveSkill(1) - missing;
+        Tap(Room.tabsController.Toggles[1]);
+        Assert.Equal(shines, Row(1).upgrade.kind == ButtonKind.Primary);
+        Tap(Row(1).upgrade);
+        Assert.Equal(shines, Room.mountDetailSkillup.buttonSubmit.kind == ButtonKind.Primary);
+    }
+
     [Fact]
     public void A_special_skill_is_as_strong_as_all_its_emblems()
     {
