@@ -38,6 +38,17 @@ public sealed class NewLevelTests : PlayerScreens
         Assert.Equal((1, true), (closed, Panel is null));
     }
 
+    [Theory]
+    [InlineData(-1, false)]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void Only_the_level_that_opens_the_wheel_says_so(int beyond, bool opens)
+    {
+        var level = GameInformation.instance.luckyWheelUnlockLevel + beyond;
+        (DataManager.Instance.levelBeforeLeavingHome, Purse.level) = (level - 1, level);
+        Assert.Equal(opens ? 2 : 1, Show(level).gains.SceneObject.Children.Count);
+    }
+
     [Fact]
     public void A_level_fills_the_wings_where_it_is_won()
     {

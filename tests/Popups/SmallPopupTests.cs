@@ -73,7 +73,7 @@ public sealed class SmallPopupTests : PlayerScreens
     [InlineData("Red acts", "DarkBlue", "Danger Primary")]
     [InlineData("Green acts", "Yellow acts", "Claim Primary")]
     [InlineData("Red", "Yellow", "Danger Primary")]
-    [InlineData("None", "Yellow acts", "Primary")]
+    [InlineData("None", "Green acts", "Claim")]
     [InlineData("Red acts", "None", "Danger")]
     public void Of_two_answers_the_one_to_recommend_shines_on_the_right(string left, string right, string seen)
     {
