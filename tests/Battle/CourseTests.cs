@@ -74,6 +74,20 @@ public sealed class CourseTests : IDisposable
         Assert.Equal(isHalted, battle.IsPaused);
     }
 
+    [Theory]
+    [InlineData(EGameplayObjectiveType.UseSpecialSkill, 1)]
+    [InlineData(EGameplayObjectiveType.EliminateEnemiesWithSpecialSkill, 1)]
+    [InlineData(EGameplayObjectiveType.NoDeath, 0)]
+    public void A_stage_whose_star_asks_for_the_special_skill_begins_with_a_potion(EGameplayObjectiveType asked, int potions)
+    {
+        using var battle = TestBattle.Of(() => new StoryBattle
+        {
+            Map = GameInformation.instance.mapStoryModeInfo.listStageInfo!.SelectMany(static chapter => chapter.listMapInfo).Index()
+                .First(map => map.Item.ListObjectives.Any(star => star.Type == asked)).Index,
+        });
+        Assert.Equal(potions, TestBattle.Battle.hud!.btnSkill.totalQuantitySpecialSkillPotion);
+    }
+
     [Fact]
     public void Until_the_first_touch_a_battle_can_be_left_for_nothing()
     {

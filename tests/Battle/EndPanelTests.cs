@@ -8,9 +8,12 @@ public sealed class EndPanelTests : IDisposable
 
     static UIPanelEndGameController Panel => TestBattle.Battle.hud!._endGameManager._panelEndGameController!;
 
-    [Fact]
-    public void A_victory_lists_the_stage_s_challenges_with_the_stars_that_were_won()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_victory_lists_the_stage_s_challenges_with_the_stars_that_are_won(bool wasCleanBefore)
     {
+        DataManager.Instance.storyModeData.SetStarsOfCurrentMap([false, false, wasCleanBefore]);
         TestBattle.Battle.collectionInfo.mountLostHp = true;
         StoredSettings.DeleteKey("NEED_TO_SHOW_AFTER_STAGE_0");
         TestBattle.Battle.SetUpEndGame(hadWon: true);
@@ -19,7 +22,7 @@ public sealed class EndPanelTests : IDisposable
         Assert.Equal((1, 0), (DataManager.Instance.storyModeData.currentMap, StoredSettings.GetInt("NEED_TO_SHOW_AFTER_STAGE_0", -1)));
         Assert.True(battle.Host.RunUntil(static () => !Panel.IsActive, atMost: 4));
         var stage = TestBattle.Battle.Ended!;
-        Assert.Equal((3, false), (stage.Aims.Count, stage.Stars.TrueForAll(static star => star)));
+        Assert.Equal([true, false, wasCleanBefore], stage.Stars);
         Assert.Equal(stage.Aims.Select(aim => aim.Description), Panel.rows.Select(row => row._txtDescription.text));
         Assert.Equal(stage.Stars, Panel.rows.Select(row => row._imageStarActive.color.A == 255));
     }

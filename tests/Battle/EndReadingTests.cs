@@ -15,7 +15,7 @@ public sealed class EndReadingTests
     /// <summary>Who falls, and where.</summary>
     static readonly (string Who, Func<ICustomGameplayMode> Where, Action Prepare)[] Fallen =
     [
-        ("A beginner with diamonds for one life", () => Stage(4), () => Player.playerData.diamond = 10),
+        ("A beginner with diamonds for one life", () => Stage(4), () => Player.playerData.diamond = 20),
         ("One who has no more free lives today, and a diamond too few", () => Stage(30), () => (Player.playerData.diamond, Player.playerData.usedFreeReviveCount) = (9, 1)),
         ("One who needs no videos", () => Stage(45), () => (Player.playerData.diamond, Player.RemoveAdsData) = (60, new() { IsBuyRemoveAdsPermanent = true })),
         ("One with a monthly card and VIP level 3, where nobody can shoot", () => Stage(22), () =>

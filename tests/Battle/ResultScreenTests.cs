@@ -138,7 +138,8 @@ public sealed class ResultScreenTests : IDisposable
         // That was one of today's ten.
         player.videoAdData.coinDropRVCount += 9;
         Show(new(Story(isWin: true, new() { basicGold = 100 })));
-        Assert.False(Screen!.GameOverResultView.drops.btnGoldMulti.IsActive);
+        host.Run(1);
+        Assert.Equal((1360, false), (player.playerData.gold, Screen!.GameOverResultView.drops.btnGoldMulti.IsActive));
     }
 
     [Fact]

@@ -71,6 +71,8 @@ public sealed class ReviveTests : IDisposable
     {
         Fall();
         var beside = Offer.popup.scrim.Get<TapArea>()!;
+        // That was still meant for the ship.
+        beside.Tapped!();
         battle.Run(1.6f);
         beside.Tapped!();
         beside.Tapped!();
@@ -82,6 +84,17 @@ public sealed class ReviveTests : IDisposable
         Offer.btnNext.Tapped!();
         battle.Run(0.2f);
         Assert.Equal((true, false, false), (TestBattle.Battle.IsEnding, TestBattle.Battle.isWin, Offer.IsActive));
+    }
+
+    [Fact]
+    public void Whose_shots_beat_the_last_boss_while_the_offer_opens_flies_on_to_his_victory()
+    {
+        TestBattle.Ship.SetUpDie();
+        Assert.True(battle.Host.RunUntil(static () => Offer.IsActive, atMost: 2));
+        var waves = TestBattle.Battle.waveManager;
+        (waves.currentState, waves.subState, waves.indexStage) = (WaveManager.State.CreateWaveBoss, WaveManager.SubState.BossIsDying, 99);
+        Assert.True(battle.Host.RunUntil(static () => TestBattle.Ship.currentState == IMountController.State.fly, atMost: 5));
+        Assert.False(Offer.IsActive);
     }
 
     [Theory]

@@ -30,19 +30,19 @@ public static partial class UtilitiesForGamePlayManager
         if (left is null && right is null) yield return (KillBossWithoutPet, info.numBossesKilled);
         yield return (KillBossIn1Game, info.numBossesKilled);
         if (Player.mountData.currentMountDetail is { weaponData: null, clothesData: null, jewelryData: null }) yield return (KillBossWithoutEquipment, info.numBossesKilled);
-        if (info.maxStageWithoutSpecialSkill > 0) yield return (KillBossWithoutSpecialSkill, info.maxStageWithoutSpecialSkill);
+        yield return (KillBossWithoutSpecialSkill, info.maxStageWithoutSpecialSkill);
         if (info.score == 9999) yield return (Get9999Score, 1);
         if (info.score == 4999) yield return (Get4999Score, 1);
-        if (info.numMonsterMagicChestAlived > 0) yield return (DontKillChest, info.numMonsterMagicChestAlived);
-        if (info.maxDualShotContinuouslyCollectedCount > 0) yield return (EatDoubleGunConinuously, info.maxDualShotContinuouslyCollectedCount);
-        if (info.kamelionSwitchElementCount > 0) yield return (KamelionSwitchElement, info.kamelionSwitchElementCount);
-        if (info.antabaEatBulletCount > 0) yield return (AntabaEatBullet, info.antabaEatBulletCount);
+        yield return (DontKillChest, info.numMonsterMagicChestAlived);
+        yield return (EatDoubleGunConinuously, info.maxDualShotContinuouslyCollectedCount);
+        yield return (KamelionSwitchElement, info.kamelionSwitchElementCount);
+        yield return (AntabaEatBullet, info.antabaEatBulletCount);
         // Two of a kind don't fly together, so one is enough.
         if (IsThere(IPetInfo.PetType.Pet_02)) yield return (KillBossWith2PlatyBird, info.numBossesKilled);
         if (IsThere(IPetInfo.PetType.Pet_36)) yield return (KillKitoroWith2Caprystal, info.NumKilled(IEnemyController.TypeEnemy.Boss08));
         if (IsThere(IPetInfo.PetType.Pet_01)) yield return (KillBossWith2Sumophant, info.numBossesKilled);
-        if (info.starDuckGoldCount > 0) yield return (UsePetStarDuckCreateCoin, info.starDuckGoldCount);
-        if (info.bossKilledByDevilHartCount > 0) yield return (UsePetDevilhartKillBoss, info.bossKilledByDevilHartCount);
+        yield return (UsePetStarDuckCreateCoin, info.starDuckGoldCount);
+        yield return (UsePetDevilhartKillBoss, info.bossKilledByDevilHartCount);
 
         bool IsThere(IPetInfo.PetType type) => left?.petType == type || right?.petType == type;
     }
