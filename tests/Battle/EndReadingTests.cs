@@ -168,6 +168,7 @@ public sealed class EndReadingTests
             return Won(20, counts, Prizes);
         }),
         ("A win that brings nothing", () => Won(3, new() { Stars = new(true, true, true) })),
+        ("A win that brings only what an event has hidden", () => Won(3, new() { DictEventTokenCollected = new() { [ItemInfo.ItemID.ThreadOfFate_Token] = 3 }, wordEventCollected = "KITE" })),
         ("A fall on the way", () => Lost(8, OnTheWay)),
         ("A fall before the first wave", () => Lost(8, new(null, 0, 0, 11))),
         ("Given up, with wings back", () =>

@@ -69,13 +69,27 @@ public sealed class ItemTests : IDisposable
     }
 
     [Fact]
+    public void What_flies_to_a_ship_that_falls_is_there_for_the_next()
+    {
+        Ship.myMagnetAura!.ScaleUpInDedicateTime(2, durationTime: 9);
+        var heart = Drop(PowerUps.Heart, Ship.Transform.Position.XY + new Vector2(0, 2.8f));
+        battle.Run(0.05f);
+        Assert.Equal(ItemController.State.absorbed, heart.state);
+        Ship.SetUpDie();
+        battle.Run(0.1f);
+        Assert.Equal((ItemController.State.none, true), (heart.state, heart.IsActive));
+    }
+
+    [Fact]
     public void What_nobody_fetches_goes_back_once()
     {
         var lost = Drop(PowerUps.Shield, new(-2, -3));
+        // Only what is left after a victory comes by itself.
+        Drop(Coins.Coin, new(2.5f, -6));
         var ends = 0;
         lost.OnDestroyAction = () => ends++;
         battle.Run(6);
-        Assert.Equal((1, 0), (ends, Fight.powerUpContainer.listItem.Count));
+        Assert.Equal((1, 0, 0, 0), (ends, Fight.powerUpContainer.listItem.Count, Fight.itemGoldContainer.listGold.Count, Fight.collectionInfo.gold));
         lost.SelfDestruction();
         Assert.Equal(1, ends);
     }

@@ -348,6 +348,10 @@ public sealed class ResultScreenTests : IDisposable
         Player.playerData.gold = ship.GoldUntil(best) + more;
         var advice = new Adviser(new(Story(isWin: false))).Find();
         Assert.Equal(isAdvised, advice?.About == $"{best}");
+        Player.playerData.gold = ship.GoldUntil(ship.level + 1);
+        // One more level would cost him gold, and the stage were as hard as before.
+        Assert.NotEqual(Advice.Sort.Level, new Adviser(new(Story(isWin: false))).Find()?.Kind);
+        Player.playerData.gold = ship.GoldUntil(best);
         if (!isAdvised) return;
         Assert.True(Adviser.Follow(advice!));
         Assert.Equal((best, 0), (ship.level, Player.playerData.gold));

@@ -44,10 +44,7 @@ public sealed class ItemLauncherController : Component
 
     void Throw()
     {
-        var (least, most) = numItemCanDrop;
-        var count = least == most ? least : least < most ? numItemCanDrop.RandomExcludeMax : 0;
-        if (count <= 0 || listItemCanDrop is []) return;
         Sounds.Play("pickups/throw");
-        GamePlayManager.Instance.itemManager.CreateMultipleItem(listItemCanDrop, count, itemLv: 1, Transform.Position);
+        GamePlayManager.Instance.itemManager.CreateMultipleItem(listItemCanDrop, numItemCanDrop.RandomExcludeMax, itemLv: 1, Transform.Position);
     }
 }

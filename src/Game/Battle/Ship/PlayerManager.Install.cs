@@ -70,9 +70,7 @@ public partial class PlayerManager
     void CheckAndApplyPenalty(IMountController ship)
     {
         if (Mode is not LimitedModeInfo { IsApplyPenalty: true, PenaltyData: { } penalty } || Battle.CurrentStoryMapInfo is not { } map) return;
-        var difficulty = penalty.GetDifficulty(mainMountDetail!.level, map);
-        if (difficulty == GameplayPenaltyData.EDifficulty.None) return;
-        var (shipRatio, petRatio) = penalty.GetDamagePenaltyRatio(difficulty);
+        var (shipRatio, petRatio) = penalty.GetDamagePenaltyRatio(penalty.GetDifficulty(mainMountDetail!.level, map));
         ship.ApplyDamagePenalty(shipRatio);
         petController.ApplyDamagePenalty(petRatio);
     }

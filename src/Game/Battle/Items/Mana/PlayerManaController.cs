@@ -57,7 +57,6 @@ public sealed class PlayerManaController : Component
     /// <summary>A shot takes what its level asked for; at the top a part stays.</summary>
     void OnUseMana(int consumeValue)
     {
-        if (consumeValue <= 0) return;
         if (IsAtTop) consumeValue -= levels[Math.Min(skill!.CurrentLevel - levels.Count + 1, levels.Count - 1)].ManaCount;
         CurrentMana = MathF.Max(0, CurrentMana - consumeValue);
         Battle.RefreshManaDisplay();
