@@ -99,6 +99,20 @@ public sealed class RewardTests : IDisposable
         Assert.Equal(UtilitiesForWebserviceOffline.CreateNewPetDetail(IPetInfo.PetType.Pet_01)!.levelEvolution, fromTheEgg.levelEvolution);
     }
 
+    [Theory]
+    [InlineData(SoulStone_Pellit_01, "BuySoulstone 1")]
+    [InlineData(petEgg2, "BuyInGachaShop 3")]
+    [InlineData(shipShardChest1, "BuyInGachaShop 3")]
+    [InlineData(petEgg1, "")]
+    [InlineData(gold, "")]
+    public void Missions_hear_of_soul_stones_and_rare_supplies_that_come(ItemInfo.ItemID item, string told)
+    {
+        var heard = new List<string>();
+        MessageBroker.Default.Receive<MsgOrderedMissionUpdate>().Subscribe(step => heard.Add($"{step.MissionType} {step.ValueBonus}"));
+        Give(Item(item, 3));
+        Assert.Equal(told, string.Join(", ", heard));
+    }
+
     [Fact]
     public void The_seasons_pass_and_its_helps_are_rewards_too()
     {

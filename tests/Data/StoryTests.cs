@@ -1,3 +1,5 @@
+using Halvane.Game.Battle;
+
 namespace Halvane.Tests.Data;
 
 public sealed class StoryTests : IDisposable
@@ -45,6 +47,27 @@ public sealed class StoryTests : IDisposable
         for (var map = 0; map < 5; map++) Win(map, stars: 2);
         Story.UnlockStage();
         Assert.Equal((5, false, true, false), (Story.currentMap, Story.HasClearedAllMapInStage, Story.IsStageUnlocked(1), Story.IsStageUnlocked(2)));
+    }
+
+    /// <param name="tasks">What the one open star of each map asks for, and the level that the map is made for. The ship has ten, and is of wood.</param>
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(1, "NoDeath 1", "UseSpecialSkill 1", "ClearStageWithinSeconds 1")]
+    [InlineData(1, "UseSpecialSkill 1", "UseSpecialSkill 1", "SufferFewerDeath 1")]
+    [InlineData(1, "UseSpecialSkill 1", "UseSpecialSkill 12", "UseSpecialSkill 13")]
+    [InlineData(1, "UseSpecialSkill 60", "NoDeath 50", "ClearStage 70")]
+    [InlineData(1, "TeamWithFireElement 1", "NoDeath 1", "NoDeath 13")]
+    [InlineData(1, "NoDeath 1", "TeamWithWoodElement 1", "TeamWithWaterElement 1")]
+    [InlineData(0, "TeamWithFireElement 1")]
+    public void The_next_star_is_the_easiest_that_the_players_team_can_win(int map, params string[] tasks)
+    {
+        foreach (var (at, task) in tasks.Index())
+        {
+            var (info, said) = (game.Story.listStageInfo![0].listMapInfo[at], task.Split(' '));
+            (info.ListObjectives, info.RecommendLevel) = ([new() { Type = Enum.Parse<EGameplayObjectiveType>(said[0]) }], int.Parse(said[1]));
+            Win(at, stars: 0);
+        }
+        Assert.Equal(map, Story.EasiestStar(level: 10)?.Map ?? -1);
     }
 
     [Fact]

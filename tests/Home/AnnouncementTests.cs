@@ -31,6 +31,16 @@ public sealed class AnnouncementTests : IDisposable
     }
 
     [Fact]
+    public void The_strip_goes_with_the_last()
+    {
+        TestNetwork.Open("""{"s": 200, "data": {"announcement": [{"_id": "a", "repeat": 2, "message": "Twice"}]}}""");
+        var ticker = Open();
+        Assert.True(ticker.strip.IsActive);
+        screens.Run(60);
+        Assert.False(ticker.strip.IsActive);
+    }
+
+    [Fact]
     public void None_is_higher_than_the_strip_or_passes_for_minutes()
     {
         TestNetwork.Open("""{"s": 200, "data": {"announcement": [{"_id": "a", "repeat": 1, "message": "<size=9999>Two\n<color=#ff0000>lines</color></size>"}, {"_id": "b", "repeat": 1, "message": "LONG"}]}}""".Replace("LONG", new('x', 3000)));

@@ -35,6 +35,16 @@ public sealed class CashShopTests : IDisposable
         Assert.Equal(1250, pack.gold);
     }
 
+    [Theory]
+    [InlineData("1", Constant.kIAPProductPack1)]
+    [InlineData("2", Constant.kIAPProductPack2)]
+    public void Of_the_two_smallest_packs_of_diamonds_one_is_sold(string chosen, string pack)
+    {
+        BackendServices.FakeDefaultKey(RemoteConfigKey.kDiamondPackMin, chosen);
+        var sold = GameInformation.instance.cashShopInfo.DiamondPacksOnSale.Select(static one => one.packageId).ToArray();
+        Assert.Equal((pack, GameInformation.instance.cashShopInfo.diamondPacks.Count - 1), (sold[0], sold.Length));
+    }
+
     [Fact]
     public void The_shop_recommends_the_first_pack_that_is_more_than_enough()
     {

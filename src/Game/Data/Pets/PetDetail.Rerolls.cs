@@ -11,7 +11,7 @@ public sealed partial class PetDetail
         var price = PetData.DiamondNeedToRerollPassiveSkill(passiveSkills.Count - slots.Count);
         return new(
             passiveSkills.Count == 0 ? PassiveSkillIsNull
-            : slots.Count == 0 || slots.Count > passiveSkills.Count || price < 0 ? IndexSkillIsWrong
+            : slots.Count == 0 || price < 0 ? IndexSkillIsWrong
             : sacrifices.Count < 1 ? NotEnoughPetSacrifice
             : sacrifices.Any(static pet => pet.isLocked) ? PetSacrificeIsBeingLocked
             : sacrifices.Any(static pet => pet.IsEquipped || pet.IsAway) ? PetSacrificeIsBeingEquipped
