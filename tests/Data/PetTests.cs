@@ -77,6 +77,15 @@ public sealed class PetTests : IDisposable
         Assert.Equal((second, null), (Pets.currentPetOnLeftDetail, Pets.currentPetOnRightDetail));
     }
 
+    [Fact]
+    public void Both_fly_along_after_a_restart_too()
+    {
+        var (left, right) = (Pets.AddNewPet(Pet_00, 1, false), Pets.AddNewPet(Pet_01, 3, false));
+        (Pets.currentPetOnLeftDetail, Pets.currentPetOnRightDetail) = (left, right);
+        var back = DataManager.Load(DataManager.GenerateDataJsonString())!.petData;
+        Assert.Equal((left.id, right.id), (back.currentPetOnLeftDetail?.id, back.currentPetOnRightDetail?.id));
+    }
+
     [Theory]
     [InlineData(29, 0, 100)]
     [InlineData(34, 0, 100)]

@@ -24,6 +24,7 @@ public sealed class ShipTests : IDisposable
         ship.UnEquipEquipment(bag.Find(item => item.infoId == takenOff)!);
         (string Name, EquipmentItemData? Worn)[] all = [("weapon", ship.weaponData), ("clothes", ship.clothesData), ("jewelry", ship.jewelryData)];
         Assert.Equal(left, string.Join(", ", all.Where(static one => one.Worn is not null).Select(static one => one.Name)));
+        Assert.Equal(takenOff, Assert.Single(bag, static item => SmallGame.Player.IsEquipmentUsedByMount(item) is null).infoId);
     }
 
     [Fact]

@@ -39,8 +39,10 @@ public sealed class ChatTests : PlayerScreens
         Write("<link=http://x.example>hi</link> you shit <b>");
         Assert.Equal([$"{new string('*', 32)} you **** <b>"], Mine);
         Write("again");
-        Assert.Single(Mine);
+        Assert.Equal((1, Texts.Get("UI/ChatBanned"), false), (Mine.Length, Chat.inputMessage.hint.text, Chat.writing.interactable));
         screens.Run(8);
+        Write("  ");
+        Assert.Equal((1, Texts.Get("UI/Entertext"), true), (Mine.Length, Chat.inputMessage.hint.text, Chat.writing.interactable));
         Write("<size=900>2026-12-24T10:00:00");
         Assert.Equal("<size=900>2026-12-24T10:00:00", Mine[^1]);
         var label = Chat.list.RowOf(Chat.messages.Count - 1)!.Need<ChatPanelRowController>().txtMessage;
@@ -69,8 +71,12 @@ public sealed class ChatTests : PlayerScreens
             Tap(Chat.btnChangeRoom);
             var rooms = Screens.Current.On(Layer.Popup).GetBelow<ChatChangeRoomController>()!;
             Assert.Equal((100, 4, ChatServer.MostInRoom), (rooms.rooms.Count, rooms.rooms[3].roomId, rooms.rooms[3].userCount));
-            Tap(rooms.list.RowOf(room - 1)!.Need<ChatChangeRoomRowController>().button);
-            Assert.Equal(found, Chat.currentRoom);
+            ChatChangeRoomRowController RowOf(int id) => rooms.list.RowOf(id - 1)!.Need<ChatChangeRoomRowController>();
+            // The player sees where he is, and which one is full.
+            Assert.Equal([Chat.currentRoom], Enumerable.Range(1, 6).Where(id => RowOf(id).ground.color != Color.White));
+            Assert.Equal([4], Enumerable.Range(1, 6).Where(id => RowOf(id).txtUserCount.color == Palette.Short));
+            Tap(RowOf(room).button);
+            Assert.Equal((found, Texts.Get("UI/ChatRoomTitle", found)), (Chat.currentRoom, Chat.popup.title!.text));
             if (found != room) Open!.Close();
             screens.Run(0.5f);
         }
