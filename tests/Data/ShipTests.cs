@@ -28,6 +28,14 @@ public sealed class ShipTests : IDisposable
     }
 
     [Fact]
+    public void What_a_pilot_wears_stays_on_at_the_next_start()
+    {
+        Greenswift.SetRadevavoDkinAsCurrent(EMountRadevavoDkinId.RadevavoDkinSlumberParty_07);
+        Hangar.ValidateData();
+        Assert.Equal(EMountRadevavoDkinId.RadevavoDkinSlumberParty_07, Greenswift.SelectedRadevavoDkinId);
+    }
+
+    [Fact]
     public void A_new_player_flies_the_first_ship_and_sees_all_in_their_order()
     {
         Assert.Equal([Pellit_01, Pellit_00, Pellit_02], Hangar.listMountDetail.Select(ship => ship.mountType));

@@ -10,8 +10,10 @@ public sealed class ShopGiftTests : PlayerScreens
 
     static PriceInfo.Currency? Take(ItemInfo.ItemID item)
     {
-        var gift = Videos.Gift(item);
-        return gift.Make() is null ? null : gift.Price.currency;
+        var (isMarked, gift) = (Videos.HasGift(item), Videos.Gift(item));
+        var isMade = gift.Make() is not null;
+        Assert.Equal(isMarked, isMade);
+        return isMade ? gift.Price.currency : null;
     }
 
     void Wait(double seconds) => screens.DeviceClock.Turn(screens.DeviceClock.GetUtcNow().AddSeconds(seconds));
@@ -30,6 +32,17 @@ public sealed class ShopGiftTests : PlayerScreens
         Assert.Equal(20, Purse.diamond);
         Wait(8 * 3600);
         Assert.Equal(PriceInfo.Currency.ads, Take(diamond));
+    }
+
+    [Theory]
+    [InlineData(4, 500)]
+    [InlineData(5, 980)]
+    [InlineData(9, 980)]
+    [InlineData(10, 1460)]
+    public void Gold_for_a_video_grows_with_the_story(int map, int gold)
+    {
+        DataManager.Instance.storyModeData._currentMap = map;
+        Assert.Equal(gold, GameInformation.instance.videoAdInfo.goldEarnedPerVideoFinal);
     }
 
     [Fact]
