@@ -64,7 +64,7 @@ public sealed class HVLoopShootHelper(IEnemyController owner, Action<int> onShoo
 
     async Routine Pass(float seconds)
     {
-        if (ScaleByAttackSpeed && owner.attackSpeedMulplierThisLevel > 0) seconds /= owner.attackSpeedMulplierThisLevel;
+        if (ScaleByAttackSpeed) seconds /= owner.attackSpeedMulplierThisLevel;
         var elapsed = 0f;
         do
         {

@@ -39,7 +39,7 @@ public partial class WaveManager
     /// <summary>Lets rocks fall until the battle ends.</summary>
     public void StartCreateWaveMeteor()
     {
-        if (Mode.canSummonMeteor && listWaveMeteorCached is not [] && !actionSummonWaveMeteor.IsRunning) StartRoutine(actionSummonWaveMeteor = CreateWavesMeteorRoutine());
+        if (listWaveMeteorCached is not [] && !actionSummonWaveMeteor.IsRunning) StartRoutine(actionSummonWaveMeteor = CreateWavesMeteorRoutine());
     }
 
     async Routine CreateWavesMeteorRoutine()
