@@ -223,6 +223,20 @@ public sealed class BossLifeTests : IDisposable
 
     sealed class Pet : IPetController;
 
+    // Weather and dangers rest for the end of a stage.
+    [Theory]
+    [InlineData(WaveManager.State.CreateWaveBoss, 1), InlineData(WaveManager.State.CreateWaveMonster, 0)]
+    public void The_place_rests_when_its_own_boss_falls_and_not_for_one_that_looked_in(WaveManager.State state, int rests)
+    {
+        var boss = Begin();
+        host.Run(1.2f);
+        var told = 0;
+        battle.callbackManager.callbackBeginBossWarning += () => told++;
+        battle.waveManager.currentState = state;
+        boss.SetUpHit(deadly, default);
+        Assert.Equal(rests, told);
+    }
+
     [Fact]
     public void One_that_only_looked_in_leaves_with_its_own_and_the_others_stay()
     {

@@ -70,11 +70,12 @@ public sealed class MonsterTrickTests : IDisposable
         Assert.Equal(1, told);
     }
 
-    // Whom the chain consists of after the head, and who of them is left a second after somebody was popped.
+    // Whom the chain consists of after the head, and who of them is left a second after somebody was popped, or has gone.
     [Theory]
     [InlineData(0, "", false)]
     [InlineData(2, "01", true)]
-    public void A_chain_goes_off_behind_whoever_is_popped(int popped, string left, bool fires)
+    [InlineData(2, "0134", false, true)]
+    public void A_chain_goes_off_behind_whoever_is_popped(int popped, string left, bool fires, bool hasGone = false)
     {
         List<IMonsterController> chain = [Send<Monster26Controller>("Monsters/Monster_26", new(0, 3))];
         for (var i = 0; i < 4; i++)
@@ -83,7 +84,8 @@ public sealed class MonsterTrickTests : IDisposable
             chain[^2].SetNextMonster(chain[^1]);
         }
         host.Run(0.3f);
-        Kill(chain[popped]);
+        if (hasGone) chain[popped].DestroyEnemy();
+        else Kill(chain[popped]);
         var most = 0;
         for (var i = 0; i < 20; i++)
         {

@@ -105,6 +105,17 @@ public sealed class PlaceTests : IDisposable
         Assert.Equal(!rests, Comes(within: 5));
     }
 
+    [Fact]
+    public void No_danger_comes_before_the_battle_does()
+    {
+        battle.currentState = GamePlayManager.State.buyConsumableItem;
+        place.SetUpEnvironment(Stormy(restsForBosses: false));
+        place.OnChangeWave(1);
+        Assert.False(Comes(within: 4));
+        battle.currentState = GamePlayManager.State.play;
+        Assert.True(Comes(within: 4));
+    }
+
     // Each takes four of the risk that the place may run.
     [Theory]
     [InlineData(30, 3, 1), InlineData(79, 3, 1), InlineData(80, 3, 2), InlineData(200, 3, 3), InlineData(200, 1, 1)]

@@ -122,6 +122,29 @@ public sealed class PlannedMiniBossTests() : BossFight(seed: 7)
         Assert.Equal((IEnemyController.State.die, place), (diva.state, diva.Transform.Position));
     }
 
+    [Fact]
+    public void Nobody_hits_him_before_he_is_ready()
+    {
+        var camel = Meet<MiniBoss04Controller>(Bosses.Metronomad);
+        while (camel.state != IEnemyController.State.attack)
+        {
+            Assert.False(camel.MainCollider!.Enabled);
+            host.Frame();
+        }
+        host.Frame(2);
+        Assert.True(camel.MainCollider!.Enabled);
+    }
+
+    [Theory]
+    [InlineData("Bosses/Boss09", 1), InlineData("Bosses/MiniBoss_04", 0.5f)]
+    public void Nothing_slows_the_great_ones(string kind, float pace)
+    {
+        var boss = Meet<IBossController>(Template.Find(kind));
+        host.Run(1);
+        boss.SetUpSlow(5, 50);
+        Assert.Equal(pace, boss.speedScaleAfterSlowEffect);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -86,6 +86,17 @@ public sealed class RaidTests
     }
 
     [Fact]
+    public void A_boss_changes_his_ways_now_and_then_also_when_nobody_hurts_him()
+    {
+        using var battle = TestBattle.Of(static () => new TestGamePlay_BossRaid(1003));
+        TestBattle.Ship.immortal = true;
+        TestBattle.Ship.SetUpSilent();
+        var raid = battle.Host.World.Find<BossRaidController>()!;
+        Assert.True(battle.Host.RunUntil(() => raid.StepIndex > 0, atMost: 60));
+        Assert.Equal((0, 2), (raid.ChestCount, Boss!.phase));
+    }
+
+    [Fact]
     public void A_great_pearl_withstands_many_hits_of_whoever_comes()
     {
         using var battle = TestBattle.Of(static () => new TestGamePlay_BossRaid(1003));

@@ -83,6 +83,20 @@ public sealed class WaveChoiceTests : IDisposable
         Assert.Equal(comesWithOthers, waves.Contains("Waves/Monster_05/Beside"));
     }
 
+    // Those that have no weight come to nobody else.
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void Who_needs_bombs_for_a_mission_meets_those_who_leave_them(bool needsBombs)
+    {
+        const int popWithBombs = 3027;
+        var player = DataManager.Instance;
+        player.storyModeData.currentMap = 99;
+        player.missionData.currentDailyMissionDate = DateTimeHelper.Instance.GetTimeNow();
+        player.missionData.CurrentWeeklyMissions[0] = needsBombs ? [new(popWithBombs)] : [];
+        var waves = battle.waveManager.GetAllWavePatterns([new() { monster = "Monster_21" }, new() { monster = "Monster_05" }], new(2, 2), battle.waveManager.IndexStageToAdjustSpawnRate);
+        Assert.Equal(needsBombs ? ["Waves/Monster_21"] : [], waves.Select(static pattern => pattern.Kind).Distinct());
+    }
+
     [Fact]
     public void The_battle_knows_how_many_enemies_and_bosses_there_will_be()
     {
@@ -124,6 +138,11 @@ public sealed class WaveChoiceTests : IDisposable
 
         var before = battle.collectionInfo.numMagicChestsSpawned;
         waves.currentState = WaveManager.State.CreateWaveBoss;
+        host.Run(20);
+        Assert.Equal(before, battle.collectionInfo.numMagicChestsSpawned);
+        // Nor does any come with nothing in it.
+        waves.HandleWhenItemEmpty();
+        waves.currentState = WaveManager.State.CreateWaveMonster;
         host.Run(20);
         Assert.Equal(before, battle.collectionInfo.numMagicChestsSpawned);
     }
