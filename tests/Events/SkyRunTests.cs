@@ -6,10 +6,10 @@ namespace Halvane.Tests;
 /// <summary>Runs of events that lend a team, or let ships take turns.</summary>
 public sealed class SkyRunTests
 {
-    static void Announce(HeadlessHost host, string key)
+    static void Announce(HeadlessHost host, string key, string id = "run", int refill = 20)
     {
         var now = DateTimeHelper.Instance.GetTimeNow();
-        BackendServices.FakeDefaultKey(key, $"[{JsonFieldOnlyMapper.ToJson(new WSDungeonEventData { eventId = "run", timeStart = $"{now.AddDays(-1):s}", timeExpire = $"{now.AddDays(1):s}" })}]");
+        BackendServices.FakeDefaultKey(key, $"[{JsonFieldOnlyMapper.ToJson(new WSDungeonEventData { eventId = id, diamondNeedToRestoreFullKey = refill, timeStart = $"{now.AddDays(-1):s}", timeExpire = $"{now.AddDays(1):s}" })}]");
         host.Finish(DataManager.Instance.TaskInitEventData());
     }
 
@@ -80,6 +80,19 @@ public sealed class SkyRunTests
         var had = (run.currentKey, purse.diamond) = (run.maxCurrentKey - used, run.diamondNeedToRestoreFullKey - missing);
         Assert.Equal(areSold, run.Refill.Make() is not null);
         Assert.Equal(areSold ? (run.maxCurrentKey, 0) : had, (run.currentKey, purse.diamond));
+    }
+
+    [Theory]
+    [InlineData("run", 1)]
+    [InlineData("the next run", 5)]
+    public void Tickets_that_are_used_stay_used_until_the_next_run(string id, int tickets)
+    {
+        using var game = new SmallGame();
+        Announce(game.Host, DungeonEvent_01_Data.Event.Key);
+        DungeonEvent_01_Data.Event.Current!.currentKey = 1;
+        // The game starts again, and something else has changed.
+        Announce(game.Host, DungeonEvent_01_Data.Event.Key, id, refill: 30);
+        Assert.Equal((tickets, 30), (DungeonEvent_01_Data.Event.Current!.currentKey, DungeonEvent_01_Data.Event.Current.diamondNeedToRestoreFullKey));
     }
 
     /// <summary>Somebody may just have called a new ship, or taken his pets off.</summary>

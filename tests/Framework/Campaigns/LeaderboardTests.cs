@@ -275,6 +275,13 @@ public sealed class LeaderboardTests
     }
 
     [Theory]
+    [InlineData(ActivityCheck.OpAtLeast, "3 4")]
+    [InlineData(ActivityCheck.OpAtMost, "2 3")]
+    [InlineData(ActivityCheck.OpEqual, "3")]
+    public void Something_that_is_so_or_not_counts_in_full(string check, string when) =>
+        Assert.Equal(when, string.Join(' ', Enumerable.Range(2, 3).Where(count => LeaderboardMath.Fill(new() { Check = new() { Op = check, Value = 3 } }, count) == 1)));
+
+    [Theory]
     [InlineData(LeaderboardDisplay.FormatNumber, 1234567, "1,234,567")]
     [InlineData(LeaderboardDisplay.FormatShort, 1234567, "1.2M")]
     [InlineData(LeaderboardDisplay.FormatTime, 59_007, "00:59.007")]
