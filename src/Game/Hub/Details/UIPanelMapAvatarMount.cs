@@ -8,7 +8,8 @@ public sealed class UIPanelMapAvatarMount : ScreenPart
     public required ShipCell cell;
     public required Picture pilot;
     public required Label _txtName, rules;
-    public required Stack _objectUnderpowerIcon, lent;
+    public required Stack lent;
+    public required Button _objectUnderpowerIcon;
 
     /// <summary>Where news of the ship hang.</summary>
     public RectTransform RectMountArea => cell.Rect;
@@ -20,7 +21,7 @@ public sealed class UIPanelMapAvatarMount : ScreenPart
             Space(16),
             Column(8,
                 Text("", Styles.Section).As(out var name),
-                Pill("#fbe1e4", 48, Icon("info", 38), Text(Texts.Get("StageDetails/TooWeak"), Styles.Small with { Color = Palette.Short })).As(out var weak),
+                Pill("#fbe1e4", 48, Icon("info", 38), Text(Texts.Get("StageDetails/TooWeak"), Styles.Small with { Color = Palette.Short })).With(new Button()).As(out var weak),
                 Pill("#ffefc2", 48, Icon("ship", 38), Text(Texts.Get("StageDetails/LentShip"), Styles.Small)).As(out var lent),
                 Text("", Styles.Note.Wrapped()).As(out var rules)).Packed(Side.Middle).Aligned(Side.Start).Wide())
         .With(new UIPanelMapAvatarMount { cell = cell, _txtName = name, pilot = pilot, _objectUnderpowerIcon = weak, lent = lent, rules = rules });

@@ -34,7 +34,7 @@ public sealed class UIPanelMapTeamInfoDetails : ScreenPart
         _avatarPetLeft.Load(flyAlong ? pets.currentPetOnLeftDetail : null);
         _avatarPetRight.Load(flyAlong ? pets.currentPetOnRightDetail : null);
         var canChange = !StepByStepTutorialController.IsDisabledChangingFormation;
-        _avatarMount.cell.Tapped = canChange ? TriggerUpgradeMount : null;
+        _avatarMount.cell.Tapped = _avatarMount._objectUnderpowerIcon.Tapped = canChange ? TriggerUpgradeMount : null;
         _avatarPetLeft.cell.Tapped = _avatarPetRight.cell.Tapped = canChange ? TriggerUpgradePet : null;
     }
 
