@@ -69,6 +69,7 @@ public sealed class MenuPromiseTests : MenuScreens
         GamePlayManager.Instance.Quit();
         screens.Run(15);
         Assert.Equal((shop, false), (Menu.tabBarPanelController.currentTab, Menu.tabBarPanelController.IsInHomeTab));
+        Assert.NotNull(Open?.SceneObject.Get<StarterPackPanelController>());
     }
 
     [Fact]

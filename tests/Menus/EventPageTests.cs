@@ -30,17 +30,39 @@ public sealed class EventPageTests
     }
 
     [Fact]
-    public void The_ladder_says_what_each_step_takes_and_pays_it_out()
+    public void Guests_of_honour_before_they_come_and_after()
     {
-        using var reader = new Reader(60, Wealth.Plenty, "2028-05-10");
-        var ladder = MetaEventRuntimeManager.EventDataManager.ListMetaEventData.OfType<MetaEventTreasureLadderData>().Single(static one => one.IsEventRunning);
-        for (var step = 0; step <= 16; step++)
+        using var reader = new Reader(60, Wealth.Plenty, "2028-02-16");
+        var banner = MetaEventRuntimeManager.EventDataManager.ListMetaEventData.OfType<MetaEventMountBanner>().First(static one => one.IsEventRunning);
+        foreach (var diamonds in (int[])[0, 50_000])
         {
-            ladder.CurrentStep = step;
-            DataManager.Instance.playerData.gold = step % 2 == 0 ? 1_000_000 : 0;
-            reader.See($"Step {step}", static () => HomePanelController.Instance!.Open(LiveEvents.Find(ScreenID.TreasureLadder)!));
-            if (step is 0 or 7 or 15) reader.Press(step == 0 ? "[Free]" : "[Choose]");
+            DataManager.Instance.playerData.diamond = diamonds;
+            reader.See($"With {diamonds} diamonds", () => MountBannerPanel.Show(banner, static () => { }));
+            reader.Press("info");
         }
-        Approved.Same("Treasure Ladder", reader.Book);
+        reader.See("A draw", () => MountBannerPanel.Show(banner, static () => { }));
+        reader.Press("Draw 10");
+        reader.Press("Buy");
+        DataManager.Instance.mountData.GetMountDetail(banner.FeatureMountType)!.ForcedSummon(sendNotification: false);
+        reader.See("It has come", () => MountBannerPanel.Show(banner, static () => { }));
+        reader.Press("info");
+        Approved.Same("Guests of honour", reader.Book);
+    }
+
+    [Fact]
+    public void Tickets_that_are_free_that_films_pay_for_and_that_are_sold_out()
+    {
+        using var reader = new Reader(60, Wealth.Plenty, "2028-01-05");
+        foreach (var way in (string[])["Free · (1!)", "‹video›", "‹video›", "‹video›", "‹pocket-coin›"])
+        {
+            reader.See($"Before {way}", Open);
+            reader.Press(way);
+        }
+        reader.See("What is left", Open);
+        reader.Wait(hours: 24);
+        reader.See("The next day", Open);
+        Approved.Same("Tickets", reader.Book);
+
+        static void Open() => PopupShopTicket.Show(static () => { });
     }
 }

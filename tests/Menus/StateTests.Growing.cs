@@ -28,7 +28,6 @@ public sealed partial class StateTests
             reader.Press("Swap");
             reader.Press($"{pet.petType}› · Lv. 1", number: 2);
             reader.Press("Swap · ‹diamond›");
-            if (diamonds > 0) reader.Press("[Swap]");
         }
         Approved.Same("Pets that grow", reader.Book);
 
