@@ -26,7 +26,7 @@ public sealed partial class StateTests
         var ship = Player.mountData.currentMountDetail;
         foreach (var stars in (int[])[1, 3, 7])
         {
-            ship.levelEvolution = stars;
+            ship.WithLevelEvolution(stars);
             reader.See($"{stars} stars", static () => MainMenuScreenController.instance!.GoToScreen(ScreenID.PellitDetailSkill));
         }
         reader.See("One that is not there yet", () => Show(Player.mountData.listMountDetail.Find(static other => !other.hasSummoned)!));

@@ -31,7 +31,10 @@ public sealed partial class StateTests
         var season = League.seasonPrizeInfo.prizes;
         WSLeaderBoardItem me = WSLeaderBoardItem.OfPlayer(500), fen = new() { name = "Fen", rank = 1, score = 900 }, bo = new() { name = "Bo", rank = 2, score = 700 };
         foreach (var place in (int[])[1, 3, 4, 25, 26])
+        {
+            me.rank = place;
             reader.See($"Place {place} of a day", () => EndlessModeWeeklyResultController.Open(new() { rankMe = place, me = me, top3 = [fen, bo] }));
+        }
         foreach (var place in (int?[])[null, 1, 4, 99]) reader.See($"Place {place?.ToString() ?? "unknown"} today", () => LeagueDailyPrizesController.Open(season[1], place));
         foreach (var (seconds, trophies) in ((int, int)[])[(3600, season[2].minTrophy - 1), (3600, season[2].minTrophy), (0, season[^1].minTrophy)])
             reader.See($"{trophies} trophies, {seconds} seconds before the end", () => LeagueSeasonPrizesController.Open(seconds, trophies));

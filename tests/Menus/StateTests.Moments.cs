@@ -13,7 +13,7 @@ public sealed partial class StateTests
         reader.See("A new ship", static () => ShipMoment.Show(Player.mountData.GetMountDetail(Pellit_01)!, isNew: true).Forget());
         foreach (var stars in (int[])[2, 5, 7])
         {
-            ship.levelEvolution = stars;
+            ship.WithLevelEvolution(stars);
             reader.See($"Star {stars}", () => ShipMoment.Show(ship, isNew: false).Forget());
         }
         var costume = other.myInfo.GetSkinInfo(EMountRadevavoDkinId.RadevavoDkinSlumberParty_07)!;
