@@ -163,6 +163,16 @@ public sealed class MissionTests : IDisposable
     }
 
     [Theory]
+    [InlineData(1, 3027), InlineData(13, 3028)]
+    public void Where_a_week_has_only_the_other_one_everybody_has_it(int level, int mission)
+    {
+        GameInformation.instance.ListMissionConfig.listWeeklyBattlePassMission[0] = new(1, [new() { id = mission, type = KillBoss }, new() { id = 3030, type = KillBoss }], [], []);
+        (SmallGame.Player.playerData.level, Season.dateStart) = (level, default);
+        SmallGame.Player.ValidatePreSeasonPassData();
+        Assert.Equal(2, Missions.CurrentWeeklyMissions[0].Count);
+    }
+
+    [Theory]
     [InlineData("2024-12-27 08:59Z", 2, 9), InlineData("2024-12-27 09:00Z", 1, 10), InlineData("2025-01-03 08:59Z", 1, 10), InlineData("2025-01-03 09:00Z", 2, 10), InlineData("2025-01-10 09:00Z", 1, 11)]
     public void Seasons_of_two_weeks_follow_one_another(string now, int week, int number)
     {

@@ -36,6 +36,23 @@ public sealed class PurchaseTests : StoreScreens
         Assert.Equal((before + Diamonds, null), (Purse.diamond, Open));
     }
 
+    [Theory]
+    [InlineData("", "", true)]
+    [InlineData("Ada", "", true)]
+    [InlineData("Ada", "Ada", true)]
+    [InlineData("Ada", "Bo", false)]
+    [InlineData("", "Bo", false)]
+    public void What_is_paid_is_given_to_whom_it_belongs_also_by_a_store_that_knows_no_names(string player, string buyer, bool isGiven)
+    {
+        Purse.socialId = player;
+        OpenStore();
+        var before = Purse.diamond;
+        Buy();
+        store.Pay(Pack, "t1", buyer);
+        screens.Run(0.6f);
+        Assert.Equal(before + (isGiven ? Diamonds : 0), Purse.diamond);
+    }
+
     [Fact]
     public void A_guest_who_has_paid_is_asked_for_an_account_once_a_day_and_not_at_the_till()
     {

@@ -37,5 +37,5 @@ sealed class TestStore : IBillingStore
 
     public void Finish(string transactionId) => Finished.Add(transactionId);
 
-    public void Pay(string productId, string transactionId) => Answer(new Paid(productId, transactionId, $$$"""{"Store":"Test","Payload":"{\"json\":\"{\\\"orderId\\\":\\\"order-{{{transactionId}}}\\\"}\",\"signature\":\"s\"}"}"""));
+    public void Pay(string productId, string transactionId, string buyer = "") => Answer(new Paid(productId, transactionId, $$$"""{"Store":"Test","Payload":"{\"json\":\"{\\\"orderId\\\":\\\"order-{{{transactionId}}}\\\"}\",\"signature\":\"s\"}"}""") { Buyer = buyer });
 }

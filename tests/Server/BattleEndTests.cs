@@ -82,6 +82,15 @@ public sealed class BattleEndTests : IDisposable
         game.Host.Frame(3);
         Assert.Equal(900, Player.cachedBestTeam!.score);
 
+        // Who the player is has arrived, but not how he has flown.
+        network.Answer = static request => request.Form?.Any(static field => field.Value == "900") == true ? null : """{"s":200}""";
+        LeagueAccount.Tell();
+        game.Host.Frame(3);
+        Server.PostBestTeam();
+        game.Host.Frame(3);
+        Assert.Equal(900, Player.cachedBestTeam!.score);
+        network.Sent.Clear();
+
         // The answer to the first post must not take the better run away that came meanwhile.
         network.Answer = _ => """{"s":200}""";
         LeagueAccount.Tell();

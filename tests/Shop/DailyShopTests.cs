@@ -199,6 +199,17 @@ public sealed class DailyShopTests : PlayerScreens
     }
 
     [Theory]
+    [InlineData(ItemInfo.ItemID.gold, Currency.free, "", 2250)]
+    [InlineData(ItemInfo.ItemID.gold, Currency.diamond, "", 1000)]
+    [InlineData(ItemInfo.ItemID.gold, Currency.diamond, "0:99:10", 1090)]
+    [InlineData(ItemInfo.ItemID.diamond, Currency.free, "", 1000)]
+    public void Gold_that_is_given_away_grows_with_the_story_and_what_is_sold_by_its_own_table(ItemInfo.ItemID item, Currency currency, string growth, int quantity)
+    {
+        DataManager.Instance.storyModeData._currentMap = 45;
+        Assert.Equal(quantity, new DailyShopItemNewConfig { itemId = item, quantity = 1000, currency = currency, ExtentData = growth }.GenerateItemReward(new Random(1)).Quantity);
+    }
+
+    [Theory]
     [InlineData(0, "5 for 20: 0")]
     [InlineData(1, "5 for 20: 1")]
     [InlineData(2, "3 for 10: 1, 5 for 20: 1")]

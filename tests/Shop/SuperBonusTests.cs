@@ -55,6 +55,29 @@ public sealed class SuperBonusTests : PlayerScreens
     }
 
     [Fact]
+    public void The_cards_bring_pets_and_gear_that_the_player_lacks_and_stones_for_a_ship_that_he_collects()
+    {
+        var player = DataManager.Instance;
+        player.mosslingdexData.myMosslingdex = [IPetInfo.PetType.Pet_00];
+        player.mountData.listMountDetail.ForEach(static ship => ship.soulStone = ship.mountType == IMountInfo.MountType.Pellit_01 ? 1 : 0);
+        player.inventoryData.unlockedEquipments = [Equipment_Weapon_00];
+        // Only what the player has or lacks decides.
+        var cards = new ShopSuperBonusInfo
+        {
+            rewardInfos = [new(1, ShopSuperBonusRewardType.Pet5Star, 0), new(1, ShopSuperBonusRewardType.Equipment5Star, 0), new(1, ShopSuperBonusRewardType.Soulstone, 35)],
+            poolPets = [new() { petType = IPetInfo.PetType.Pet_00 }, new() { petType = IPetInfo.PetType.Pet_01 }], petNotUnlockedBonusWeight = 1,
+            poolEquipments = [new() { itemId = Equipment_Weapon_00, weight = 1 }, new() { itemId = Equipment_Weapon_01, weight = 1 }], unlockedEquipmentWeightMultiplier = 0,
+            poolMountSoulstones = [new() { mountType = IMountInfo.MountType.Pellit_00 }, new() { mountType = IMountInfo.MountType.Pellit_01 }], mountPlayerBuySoulstoneBonusWeight = 1,
+        };
+        for (var week = 0; week < 5; week++)
+        {
+            var drawn = cards.Draw(new Random(week));
+            Assert.Equal((IPetInfo.PetType.Pet_01, Equipment_Weapon_01, SoulStone_Pellit_01, 10),
+                (drawn[0].rewardData.pet!.petType, drawn[1].rewardData.equipment!.infoId, drawn[2].rewardData.item!.infoId, drawn[2].rewardData.item!.quantity));
+        }
+    }
+
+    [Fact]
     public void Who_turns_a_card_when_a_new_week_has_just_begun_gets_one_of_the_new_ones()
     {
         Shop.SuperBonus.Earn(1000);

@@ -33,4 +33,10 @@ public sealed class SupplyPriceTests : PlayerScreens
         Assert.Equal(counted != "", Shop.Open(supply, quantity).Make() is not null);
         Assert.Equal((counted, left, counted == "" ? price.price + beyond : beyond), (string.Join(", ", told), ShopData.Owned(supply), Purse.diamond));
     }
+
+    [Theory]
+    [InlineData(petEgg2, 100, 900)]
+    [InlineData(equipmentEgg2, 80, 720)]
+    [InlineData(shipShardChest1, 120, 1080)]
+    public void Ten_cost_as_much_as_nine(ItemInfo.ItemID supply, int one, int ten) => Assert.Equal((one, ten), (Shop.PriceOf(supply, 1).price, Shop.PriceOf(supply, 10).price));
 }

@@ -54,6 +54,7 @@ public sealed class EndlessModeTests : IDisposable
         Assert.Equal(4, mode.GetIndexStageFromWaveManager(9));
 
         mode.SetStageContainer(ICharacterController.Element.fire);
+        Assert.Same(fire, mode.CurrentStageContainer);
         mode.SetStageContainer(ICharacterController.Element.water);
         Assert.Same(fire, mode.CurrentStageContainer);
         Assert.Equal(1, mode.GetIndexStageFromWaveManager(9));

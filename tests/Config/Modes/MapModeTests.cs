@@ -19,7 +19,7 @@ public sealed class MapModeTests : IDisposable
     {
         var mode = Playing(new(), WithBoss, new() { numWaveToFightBoss = 7 });
         Assert.True(mode is { canSummonBoss: true, HasBonusWave: true });
-        Assert.Equal(11 + 6, mode.GetTotalWaveThisStage());
+        Assert.Equal((11 + 6, 11), (mode.GetTotalWaveThisStage(), Playing(new(), WithBoss).GetTotalWaveThisStage()));
         Assert.Equal((10, 7, 0), (mode.GetNumWaveToFightBoss(0), mode.GetNumWaveToFightBoss(1), mode.GetNumWaveToFightBoss(2)));
         Assert.Equal(("Boss", "", ""), (mode.GetPathWaveBoss(0), mode.GetPathWaveBoss(1), mode.GetPathWaveBoss(2)));
         Assert.Equal((false, true, true), (mode.CanFinishMap(1), mode.CanFinishMap(2), mode.CanFinishMap(-1)));
