@@ -46,6 +46,8 @@ public sealed class MonsterLifeTests : IDisposable
         Assert.True(monster.hp > 0 && monster.score > 0, "The tables do not know it.");
         Assert.DoesNotContain("Foe/", monster.myName);
 
+        // Nobody is shot at by somebody whom he can't see.
+        VirtualBulletManagerLoader.EnsureInstance().DebugHook.Spawned += _ => Assert.True(monster.IsOnScreenGameplay() || monster is { IsActive: false });
         var most = 0;
         for (var second = 0; second < 7; second++)
         {

@@ -102,15 +102,15 @@ public sealed class WaveChoiceTests : IDisposable
     {
         var withBoss = Stage(2);
         withBoss.pathWaveBoss = Light.Path;
-        Choose(GameSetting.GamePlayMode.StoryMode, Stage(2), withBoss);
+        Choose(GameSetting.GamePlayMode.StoryMode, Stage(2), withBoss, withBoss);
         var preloader = battle.waveManager.StoryWavePreloader!;
         var count = -1;
         preloader.StartRoutine(async () => count = await preloader.TaskCountTotalMonstersFromCachedWaves());
         host.Frame(2);
-        // One wave has its turn; the other is drawn, and has one enemy or four.
-        Assert.True(count is 2 or 5, $"There are {count}.");
-        Assert.Equal(1, preloader.TotalBossesFromCachedWaves);
-        Assert.Null(preloader.GetCachedListMonsterWaves(2));
+        // One wave has its turn; the others are drawn, and have one enemy or four.
+        Assert.True(count is 3 or 6 or 9, $"There are {count}.");
+        Assert.Equal(2, preloader.TotalBossesFromCachedWaves);
+        Assert.Null(preloader.GetCachedListMonsterWaves(3));
     }
 
     /// <summary>A star asks for a share of all enemies, and beginners meet one template in each wave.</summary>
