@@ -57,6 +57,7 @@ public sealed class FirstBattleTests : IDisposable
             Question.take.Tapped!();
             host.Run(0.5f);
             Assert.True(Question is { IsActive: true }, $"'{none}' is taken for a name.");
+            Assert.Equal(Texts.Get(none == " " ? "LoginIntroRegister/Input your name" : "LoginIntroRegister/InvalidName"), Toasts.Said);
         }
         Question!.entry.text = "  <b>Ada ";
         Question.take.Tapped!();

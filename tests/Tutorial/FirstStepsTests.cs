@@ -16,10 +16,11 @@ public sealed class FirstStepsTests : IDisposable
 
     public void Dispose() => player.Dispose();
 
-    StartedGame Start(bool isStoryDue = false)
+    StartedGame Start(bool isStoryDue = false, string? learnt = null)
     {
         var game = new StartedGame(player, _ =>
         {
+            if (learnt is not null) StoredSettings.SetInt(learnt, 1);
             if (isStoryDue) StoredSettings.SetInt("NEED_TO_SHOW_AFTER_STAGE_0", 0);
             StoredSettings.SetInt(Constant.kFirstSesssion, 1);
             StoredSettings.SetInt(Constant.kLogedIn, 1);
@@ -40,7 +41,7 @@ public sealed class FirstStepsTests : IDisposable
             game.Host.Run(0.5f);
         }
         Assert.True(Mask.IsActive, $"Nobody says: {hint}");
-        Assert.Equal(hint is null ? "" : Texts.Get(hint), Mask.words.text);
+        Assert.Equal((hint is null ? "" : Texts.Get(hint), hint is not null), (Mask.words.text, Mask.speech.SceneObject.IsSwitchedOn));
         var screen = Screens.Current;
         screen.Settle();
         for (var y = 20f; y < screen.View.Size.Y; y += 90)
@@ -117,6 +118,17 @@ public sealed class FirstStepsTests : IDisposable
         // Nothing is left but to fly on.
         TapWhatIsShown(game);
         Assert.Equal(IPetInfo.PetType.Pet_14, DataManager.Instance.petData.currentPetOnLeftDetail?.petType);
+        game.Quit();
+    }
+
+    [Theory]
+    [InlineData(1, StepByStepTutorialStageV2.FeedPellit2, "tutorial_step_feed_pellit_trigger", "Tutorial/TapPlay")]
+    [InlineData(2, StepByStepTutorialStageV2.EquipPet3, "tutorial_step_equip_pet_trigger", null)]
+    public void Who_comes_back_after_a_lesson_is_not_taught_it_twice(int map, StepByStepTutorialStageV2 stage, string lesson, string? next)
+    {
+        player.Play(data => (data.playerData.name, data.storyModeData.currentMap, data.stepByStepTutorialStageV2) = ("Ada", map, stage));
+        using var game = Start(learnt: lesson);
+        TapWhatIsShown(game, next);
         game.Quit();
     }
 
