@@ -131,6 +131,25 @@ public sealed class ShipGunTests : IDisposable
     }
 
     [Theory, MemberData(nameof(Guns))]
+    public void A_gun_that_is_held_hurts_nobody_until_it_may_go_on(Template template)
+    {
+        var gun = pilot.SceneObject.Add(template.Build()).Need<IGunController>();
+        gun.Install(pilot, levelOfBullet: 1);
+        for (var level = 0; level < 6; level++) gun.IncreaseLevel();
+        gun.SetUpShot();
+        host.Run(1);
+        gun.PauseShot();
+        // What is in the air still comes down.
+        host.Run(4);
+        wall.Taken = 0;
+        host.Run(2);
+        Assert.Equal(0, wall.Taken);
+        gun.ResumeShot();
+        host.Run(3);
+        Assert.True(wall.Taken > 0);
+    }
+
+    [Theory, MemberData(nameof(Guns))]
     public void Who_has_flown_to_the_back_feels_nothing(Template template)
     {
         var hits = 0;
