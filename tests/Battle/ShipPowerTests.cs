@@ -34,7 +34,7 @@ public sealed class ShipPowerTests
         battle.Run(1);
         Ship.GetItemDualGun();
         Assert.Equal((full, 1, 0), (Ship.tmpTimeUseDualGun, seen.Begun, seen.Finished));
-        Ship.StopUseOtherTempoGun();
+        Ship.GetItemWeaponSuperShot();
         Assert.Equal((0, 1), (Ship.tmpTimeUseDualGun, seen.Finished));
         Ship.GetItemDualGun();
         battle.Run(full + 0.1f);

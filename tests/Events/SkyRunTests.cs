@@ -25,7 +25,7 @@ public sealed class SkyRunTests
         });
         TestBattle.Battle.waveManager.SceneObject.Deactivate();
         var pets = TestBattle.Battle.playerManager.petController;
-        pets.InitPet(new(IPetInfo.PetType.Pet_00, "", 1, isNew: false), new(IPetInfo.PetType.Pet_94, "", 1, isNew: false), needPrepareForIntro: false);
+        pets.InitPet(new(IPetInfo.PetType.Pet_35, "", 1, isNew: false), new(IPetInfo.PetType.Pet_94, "", 1, isNew: false), needPrepareForIntro: false);
         pets.PetControllers[0].petDetail!.passiveSkills.Add(new() { myType = IPassiveSkillInfo.Type.FirstTouch, level = 5, levelMax = 5, unLocked = true, typeHost = PassiveSkillDetail.TypeHost.pet });
         pets.InstallPassiveSkill();
         var surprise = pets.PetControllers[0].parameterBonus[Stats.percentDamageBonusAtFirstHit];
@@ -39,9 +39,9 @@ public sealed class SkyRunTests
             Assert.Equal(PowerUpController.ETypePowerUp.MainGun, Assert.Single(TestBattle.Battle.itemManager.itemPowerUpManager.GetListItem()!.PowerUpItem).Kind.PowerUpType);
             Assert.True(battle.Host.RunUntil(static () => TestBattle.Ship.currentState == IMountController.State.fly, atMost: 4));
             Assert.Equal((true, surprise), (surprise > 0, pets.PetControllers[0].parameterBonus[Stats.percentDamageBonusAtFirstHit]));
-            // The pets fly on, each on its side, and the light shines again.
+            // The pets fly on, each on its side, of which one rides on the wing, and the light shines again.
             Assert.True(battle.Host.RunUntil(() => pets.PetControllers.TrueForAll(static pet => ((HVPetControllerBase)pet).gunController.IsShooting), atMost: 4));
-            Assert.Equal([-0.85f, 0.85f], from pet in pets.PetControllers select MathF.Round(pet.Transform.Position.X - TestBattle.Ship.Transform.Position.X, 2));
+            Assert.Equal([-0.4f, 0.85f], from pet in pets.PetControllers select MathF.Round(pet.Transform.Position.X - TestBattle.Ship.Transform.Position.X, 2));
         }
         TestBattle.Ship.immortal = false;
         TestBattle.Ship.SetUpDie();
