@@ -107,6 +107,14 @@ public sealed class ItemTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_nothing_left_to_fetch_does_not_wait_for_his_victory()
+    {
+        Fight.SetUpEndGame(hadWon: true);
+        battle.Run(0.2f);
+        Assert.True(Fight.IsBooked);
+    }
+
+    [Fact]
     public void A_thing_may_stand_for_others_that_change_with_the_level()
     {
         var holder = new ItemHolderController { listItemInfo = [new(PowerUps.Heart, 10), new(PowerUps.Shield, 0, ratioValueBonusPerHpLevel: 5)] };

@@ -74,6 +74,10 @@ public sealed class ManaTests : IDisposable
         mana.OnDie = mana.OnDie with { IsDirect = true };
         mana.DropManaWhenDie();
         Assert.Equal(expected, Meter.CurrentMana);
+        // Ships that pay with potions have no use for it.
+        Ship.currentActiveSpecialSkill = null;
+        mana.DropManaWhenDie();
+        Assert.Equal(expected, Meter.CurrentMana);
     }
 
     [Fact]

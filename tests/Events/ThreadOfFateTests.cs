@@ -53,6 +53,11 @@ public sealed partial class ThreadOfFateTests : IDisposable
         Event.DailyLimitDropTokenConfig = [100, 200];
         Reached.TotalTokenCollectInBattle = 90;
         Assert.Equal((10, 5, 0), (Reached.GetNumberTokenCanDrop(25), Reached.GetNumberTokenCanDrop(5), Reached.GetNumberTokenCanDrop(-5)));
+        // They fall in the battles that it names, until the day has enough.
+        IEnumerable<GameSetting.GamePlayMode> WithTokens() => Enum.GetValues<GameSetting.GamePlayMode>().Where(static mode => EventTokenDrops.For(mode) is not null);
+        Assert.Equal([GameSetting.GamePlayMode.Endless, GameSetting.GamePlayMode.StoryMode, GameSetting.GamePlayMode.GoldenTomb, GameSetting.GamePlayMode.ShipDungeon], WithTokens());
+        Reached.TotalTokenCollectInBattle = 100;
+        Assert.Empty(WithTokens());
         Reached._missionsData.Chapter = 7;
         Assert.Equal(25, Reached.GetNumberTokenCanDrop(25));
         SleepUntilTomorrow();
