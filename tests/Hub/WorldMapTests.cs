@@ -369,6 +369,29 @@ public sealed class WorldMapTests : PlayerScreens
         }
     }
 
+    [Theory]
+    [InlineData(null)]
+    [InlineData(NotificationFeatureUnlock.FeatureType.Dungeon)]
+    [InlineData(NotificationFeatureUnlock.FeatureType.GoldenTomb)]
+    public void Who_has_just_been_told_of_a_new_place_is_sold_nothing(NotificationFeatureUnlock.FeatureType? place)
+    {
+        Purse.AssignSegmentConfig(new() { _adRulesetSegment = ESegmentAdRuleset.Ads });
+        DataManager.Instance.shopData.lastChapterPackShowUnlockPopup = 2;
+        Reach(62);
+        NotificationFeatureUnlockChecker.NoteWhatIsOpen();
+        if (place is { } opened) StoredSettings.SetInt(NotificationFeatureUnlockChecker.KeyOf(opened), 0);
+        Visit(withNews: true);
+        var told = 0;
+        for (var second = 0; second < 12; second++)
+        {
+            screens.Run(1);
+            if (World.Current.Find<FeatureUnlockNotice>() is not { } notice) continue;
+            told++;
+            screens.Tap(notice.area);
+        }
+        Assert.Equal((place is not null, place is null), (told > 0, World.Current.Find<ChapterPackPopup>() is not null));
+    }
+
     [Fact]
     public void Whoever_looks_at_an_event_comes_back_to_the_chapter_he_was_in()
     {

@@ -78,6 +78,8 @@ public sealed class LeagueBoardTests : IDisposable
         Assert.Contains(board, static row => row.playerId == "old");
         Assert.DoesNotContain(board, static row => row.playerId == "cheat");
         Assert.Equal(board.Count, board.DistinctBy(static row => row.playerId).Count());
+        // Who is on both boards is where the server has him now.
+        Assert.Equal(90, Assert.Single(Load("a", ("old", 90)), static row => row.playerId == "old").score);
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using static Halvane.Game.IMountInfo.MountType;
+
 namespace Halvane.Tests.Menus;
 
 // Those that are raised, lesson by lesson and meal by meal.
@@ -49,5 +51,22 @@ public sealed partial class StateTests
             reader.Press("[Upgrade");
         }
         Approved.Same("Lessons", reader.Book);
+    }
+
+    [Fact]
+    public void Films_that_bring_soul_stones_until_the_day_has_no_more()
+    {
+        var ship = Player.mountData.GetMountDetail(Pellit_04)!;
+        ship.ForcedSummon(sendNotification: false);
+        ship.level = ship.LevelMax;
+        foreach (var (films, missing) in ((int, int)[])[(0, 40), (1, 40), (99, 40), (0, 0)])
+        {
+            for (var film = 0; film < films && DataHelper.GetRemainAdsGainShardToday(ship) > 0; film++) DataHelper.IncreaseAdsGainShards(ship);
+            ship.soulStone = ship.NumSoulStoneNeedToEvolve - missing;
+            reader.See($"{missing} soul stones are missing, {DataHelper.GetRemainAdsGainShardToday(ship)} films left", () => Show(ship));
+            reader.Press("Evolve");
+            reader.Press("video");
+        }
+        Approved.Same("Films for soul stones", reader.Book);
     }
 }

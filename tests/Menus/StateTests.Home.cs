@@ -87,4 +87,23 @@ public sealed partial class StateTests
             reader.See(when, static () => { });
         }
     }
+
+    [Fact]
+    public void What_comes_up_by_itself_on_which_visit()
+    {
+        foreach (var (day, visit) in ((int, int)[])[(0, 2), (1, 1), (1, 2), (1, 2), (1, 3)])
+        {
+            (Purse.firstLoginTime, Purse.DailySessionCount) = (DateTimeHelper.Instance.GetTimeNow().AddDays(-day), visit);
+            reader.See($"Visit {visit} of day {day + 1}", static () => HomePanelController.Instance!.StartRoutine(HomePanelController.Instance.CheckAndShowGlobalEvents(static () => { })));
+        }
+        Approved.Same("Visits", reader.Book);
+    }
+
+    [Fact]
+    public void Things_tell_what_they_are()
+    {
+        foreach (var thing in (ItemInfo.ItemID[])[ItemInfo.ItemID.gold, ItemInfo.ItemID.Shard_Wood, ItemInfo.ItemID.EggHatchPerk, ItemInfo.ItemID.silverEgg, ItemInfo.ItemID.ConsumableShield, ItemInfo.ItemID.SoulStone_Pellit_00])
+            reader.See($"{thing}", () => PopupManager.Instance.CreatePopupInfoAutoPosition(HomePanelController.Instance!.btnMails.Rect, new(thing, 1)));
+        Approved.Same("Things", reader.Book);
+    }
 }

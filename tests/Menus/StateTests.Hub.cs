@@ -23,7 +23,7 @@ public sealed partial class StateTests
         var dungeon = ShipDungeonV2Storage.Instance;
         var ship = Player.mountData.currentMountDetail;
         reader.See("The first visit", Open);
-        foreach (var (won, stars, level) in ((int, int, int)[])[(0, 0, 66), (2, 2, 10), (2, 3, 66), (9, 3, 66)])
+        foreach (var (won, stars, level) in ((int, int, int)[])[(0, 0, 66), (1, 3, 5), (2, 2, 10), (2, 3, 66), (9, 3, 66)])
         {
             var own = dungeon.Data.DungeonOf(ship.mountType);
             (own._currentClearedStageIndex, ship.level) = (won, level);

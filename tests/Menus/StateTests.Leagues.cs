@@ -16,10 +16,14 @@ public sealed partial class StateTests
         {
             Player.bestScoreInWeek2 = score;
             reader.See($"With {score} points", Open);
+            // He climbs first, and then meets others.
+            reader.Wait(hours: 0.003);
+            reader.See("A little later", Open);
             reader.See($"A week ends with {score} points", () => SeasonResultV2Controller.Open(score));
         }
         reader.Wait(hours: 24 * 7);
         reader.See("A week later", Open);
+        reader.See("The new board", Open);
         Approved.Same("League and its weeks", reader.Book);
 
         static void Open() => MainMenuScreenController.instance!.GoToScreen(ScreenID.LeaderboardLeague);

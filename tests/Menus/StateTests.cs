@@ -393,7 +393,11 @@ public sealed partial class StateTests : IDisposable
         foreach (var (place, one) in story.ListMapData!.Index()) one.SetStar(place < 60, place < 60 && place % 3 > 0, place < 60 && place % 3 > 1);
         (story.lastCurrentStage, story.LastSeenTotalStar) = (story.currentStage, story.GetTotalStars());
         foreach (var (map, isExtra) in ((int, bool)[])[(4, false), (6, false), (13, false), (16, true), (58, false), (59, false), (60, false)])
+        {
             reader.See($"{(isExtra ? "Beside " : "")}{StoryModeData.GetStageNameByMapIndex(map)}", () => Open(map, isExtra));
+            // What is special there comes first.
+            if (map == 6) reader.Press("[OK]");
+        }
         ship.level = 5;
         reader.See("With a weak ship", static () => Open(60));
         reader.Press("Fly out");

@@ -432,12 +432,24 @@ public sealed class ShipScreenTests : PlayerScreens
         Refused(FuseCode.NotEnoughLevel);
         foreach (var parent in parents) parent.WithLevelEvolution(merge.requireMountDatas[0].levelEvolution).WithLevel(merge.requireMountDatas[0].level);
         Refused(FuseCode.NotEnoughDiamond);
+        Assert.False(Shines());
         player.diamond++;
+        Assert.True(Shines());
 
         Assert.NotNull(bat.SummonByFusion(merge).Make());
         Assert.True(bat.hasSummoned && Array.TrueForAll(parents, static parent => parent.hasSummoned));
         Assert.Equal((5, 0), (player.gold, player.diamond));
         Assert.Null(bat.SummonByFusion(merge).Make());
+
+        bool Shines()
+        {
+            UIMountDetail_SummonHighTier.Open(bat, merge, static () => { });
+            screens.Run(0.5f);
+            var fuse = Open!.SceneObject.Need<UIMountDetail_SummonHighTier>()._btnFuse;
+            Open!.Dismiss();
+            screens.Run(0.5f);
+            return fuse.kind == ButtonKind.Primary;
+        }
 
         void Refused(FuseCode why)
         {
