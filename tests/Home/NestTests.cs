@@ -31,6 +31,20 @@ public sealed class NestTests : PlayerScreens
         Assert.Equal([1, 1], counted);
     }
 
+    [Fact]
+    public void At_home_is_seen_what_has_hatched_then_what_soon_will_and_then_the_best()
+    {
+        static EggSlotData Egg(EggStatus status, ItemInfo.ItemID egg, int day = 1) => new() { status = status, egg = egg, endTime = new(2024, 3, day) };
+        List<EggSlotData> eggs =
+        [
+            new(), Egg(EggStatus.NewEgg, ItemInfo.ItemID.silverEgg), Egg(EggStatus.NewEgg, ItemInfo.ItemID.goldEgg), Egg(EggStatus.Hatching, ItemInfo.ItemID.goldEgg, day: 3),
+            Egg(EggStatus.Hatching, ItemInfo.ItemID.silverEgg, day: 2), Egg(EggStatus.Hatched, ItemInfo.ItemID.silverEgg), Egg(EggStatus.Hatched, ItemInfo.ItemID.goldEgg),
+        ];
+        var seen = new List<int>();
+        for (var left = eggs.ToList(); ButtonDroneEggsController.GetEggCorresponding(left) is { } egg; left.Remove(egg)) seen.Add(eggs.IndexOf(egg));
+        Assert.Equal([6, 5, 4, 3, 2, 1], seen);
+    }
+
     [Theory]
     [InlineData(EggStatus.NewEgg, false, false, "hatch, now")]
     [InlineData(EggStatus.NewEgg, true, false, "now")]

@@ -88,6 +88,31 @@ public sealed class ShopPanelTests : PlayerScreens
         Assert.Equal("×1", row._priceBuyOneHandler.Button.text);
     }
 
+    [Fact]
+    public void A_ships_supply_that_was_given_is_there_until_it_is_opened_though_none_is_sold()
+    {
+        // Whoever has chapters' packs to buy may buy these, too.
+        DataManager.Instance.shopData.GetCurrentChapterPacks().ForEach(static pack => DataManager.Instance.shopData.AddBoughtChapterPack(pack.chapter));
+        var shop = screens.Show(ShopPanelController.Template.Build().Need<ShopPanelController>());
+        shop.PanelWillAppear();
+        screens.Run(0.5f);
+        var free = ShopPanelController.CountFree();
+        Assert.False(IsThere());
+        Rewards.Give([new(shipShardChest1, 1)], "a test");
+        screens.Run(0.3f);
+        Assert.Equal((true, free + 1), (IsThere(), ShopPanelController.CountFree()));
+        Assert.NotNull(DataManager.Instance.shopData.Open(shipShardChest1, 1).Make());
+        screens.Run(0.3f);
+        Assert.Equal((false, free), (IsThere(), ShopPanelController.CountFree()));
+
+        bool IsThere()
+        {
+            var rows = new List<ShopPanelRowController>();
+            shop.SceneObject.GetAll(rows);
+            return rows.Exists(static row => row._currentEggId == shipShardChest1 && row.SceneObject.IsSwitchedOn);
+        }
+    }
+
     [Theory]
     [InlineData(ShopPanelController.ShopTabId.Gold, 2, false)]
     [InlineData(ShopPanelController.ShopTabId.Diamond, 4, false)]
