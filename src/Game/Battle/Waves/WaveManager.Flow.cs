@@ -193,7 +193,7 @@ public partial class WaveManager
     void TellOfWave(int number)
     {
         var left = Battle.collectionInfo.numEnemiesAlived;
-        if (number > 0) EventWaveTracker?.Invoke(number - 1, left - _lastEniemesAlivedValue);
+        EventWaveTracker?.Invoke(number - 1, left - _lastEniemesAlivedValue);
         _lastEniemesAlivedValue = left;
     }
 
