@@ -5,7 +5,7 @@ public sealed class BossAttackTests() : BossFight(seed: 3)
 {
     static readonly Template Kind = Of<Juggler>("Tests/Juggler"), EasyKind = Of<EasyJuggler>("Tests/EasyJuggler");
 
-    static Template Of<T>(string path) where T : Juggler, new() => new(path, static () =>
+    static Template Of<T>(string path) where T : IBossController, new() => new(path, static () =>
     {
         var finder = new FindTargetController { targetType = FindTargetController.TargetType.player };
         return new SceneObject(layer: Layers.Enemy) { new T { hp = 100, findTargetController = finder }, finder, new CircleShape { radius = 1 } };
@@ -52,6 +52,25 @@ public sealed class BossAttackTests() : BossFight(seed: 3)
         host.Run(6);
         Assert.Contains("torches", boss.Seen);
         Assert.DoesNotContain(boss.Seen.Zip(boss.Seen.Skip(1)), static pair => pair.First == pair.Second);
+    }
+
+    sealed class Whistler : IBossController
+    {
+        public int Whistled;
+
+        [Attack]
+        Routine Whistle()
+        {
+            Whistled++;
+            return Rest(0.1f);
+        }
+    }
+
+    [Fact]
+    public void Who_knows_one_attack_repeats_it()
+    {
+        var boss = Meet<Whistler>(Of<Whistler>("Tests/Whistler"));
+        Assert.True(host.RunUntil(() => boss.Whistled > 3, atMost: 6));
     }
 
     [Fact]

@@ -95,6 +95,19 @@ public sealed class TargetTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(0, false), InlineData(15, true)]
+    public void Nobody_aims_at_shots_of_a_boss_that_cannot_be_shot_down(float hp, bool isTarget)
+    {
+        var barrel = BossParticleGunController.Of(EnemyShots.Orb with { baseSpeed = 0.01f }, hp);
+        host.World.Add(barrel.SceneObject);
+        barrel.Install(0, 1);
+        host.Frame();
+        barrel.StartShoot(default, 180);
+        host.Frame(2);
+        Assert.Equal((1, isTarget), (barrel.particleGun.Particles.Count, finder.FindTarget() is not null));
+    }
+
     [Fact]
     public void A_shot_that_can_be_shot_down_is_a_target_for_as_long_as_it_flies()
     {
