@@ -170,6 +170,8 @@ public sealed class WaveFlowTests : IDisposable
         if (isBeaten) here[0].SetUpDie();
         else host.Run(35);
         Assert.True(host.RunUntil(() => waves.indexWave == 2 && here.Exists(static enemy => !enemy.isBoss), atMost: 10));
+        // Only a guest is weaker than the one who ends a stage.
+        Assert.Equal(1, here.Find(static enemy => !enemy.isBoss)!.hpMultiplierFromWave);
     }
 
     [Fact]
