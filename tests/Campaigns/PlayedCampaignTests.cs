@@ -189,6 +189,7 @@ public sealed class PlayedCampaignTests : IDisposable
             game.Host.Run(1);
             Assert.True(refused.IsCompleted);
             Assert.Equal(reason == PurchaseFailureReason.UserCancelled ? StorePurchaseOutcome.Cancelled : StorePurchaseOutcome.Failed, await refused);
+            Assert.False(((HvStoreService)store).HasPending(Product));
         }
         Assert.Equal((before, 0), (StartedGame.Player.diamond, Amount("LANTERN")));
 

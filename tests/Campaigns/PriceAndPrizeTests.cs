@@ -66,6 +66,25 @@ public sealed class PriceAndPrizeTests : IDisposable
     }
 
     [Theory]
+    [InlineData("gold", null, null, "Lv.3", null, true)]
+    [InlineData("Pet_00", null, 2, "Lv.4", "Lv.4", true)]
+    [InlineData("Pet_00", null, 2, null, null, true)]
+    [InlineData("Durarura", null, 2, null, "Lv.20", true)]
+    [InlineData("Zedorur", null, 7, null, "Lv.70", true)]
+    [InlineData("Random_Pet", null, 2, "Lv.4", "Lv.4", true)]
+    [InlineData("Random_Pet", null, null, null, null, false)]
+    [InlineData("EQUIPMENT_RANDOM", "Rare", null, "Lv.1", "Lv.1", true)]
+    [InlineData("EQUIPMENT_RANDOM", null, null, null, null, false)]
+    [InlineData("Equipment_Weapon_00", "Rare", null, "Lv.0", null, true)]
+    [InlineData("Equipment_Weapon_00", null, null, null, null, false)]
+    public void What_is_promised_says_its_level_and_tells_more_where_it_is_known(string id, string? rarity, int? stars, string? asked, string? level, bool hasMore)
+    {
+        SmallGame.Rules.Put("pets", Tables.Read<DOListPet>("pets"));
+        ItemAmount promised = new(id, 1, rarity, stars, asked);
+        Assert.Equal((level, hasMore), (new HvRewardLookService().LookOf(promised)?.Badge, new HvItemDetailService().HasDetail(promised)));
+    }
+
+    [Theory]
     [InlineData(null, null)]
     [InlineData("Lv.1", "1")]
     [InlineData("Lv.2", "2")]

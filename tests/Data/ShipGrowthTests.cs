@@ -27,6 +27,17 @@ public sealed class ShipGrowthTests : IDisposable
     }
 
     [Theory]
+    [InlineData(-1, "")]
+    [InlineData(0, "FeedPellitTillUpLevel 1, LevelUpPellit 1")]
+    public void Missions_hear_of_food_that_brings_a_level(int more, string told)
+    {
+        var heard = new List<string>();
+        using var ear = MessageBroker.Default.Receive<MsgOrderedMissionUpdate>().Subscribe(step => heard.Add($"{step.MissionType} {step.ValueBonus}"));
+        Ship.Feed(Ship.ExpLimit + more, isGift: true);
+        Assert.Equal(told, string.Join(", ", heard));
+    }
+
+    [Theory]
     [InlineData(48, 0), InlineData(49, 1), InlineData(50, 0)]
     public void A_ship_counts_once_among_those_of_fifty_levels(int level, int counted)
     {

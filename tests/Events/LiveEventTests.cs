@@ -293,7 +293,7 @@ public sealed class LiveEventTests : PlayerScreens
         var isKnown = DataManager.Instance.TaskInitEventData();
         screens.RunUntil(() => isKnown.IsCompleted);
         var night = new HvGameEvents(static () => null).Current.SingleOrDefault(static one => one.State.Id == "DungeonEvent_00");
-        Assert.Equal(isAnnounced ? CampaignListKind.Scheduled : null, night?.State.Kind);
+        Assert.Equal((isAnnounced ? CampaignListKind.Scheduled : null, isAnnounced ? ((IMetaEvent)DungeonEvent_00_Data.Event).Emblem : null), (night?.State.Kind, night?.Icon));
         Assert.False(DungeonEvent_00_Data.Event.IsOpen);
     }
 }

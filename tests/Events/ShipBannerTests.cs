@@ -72,6 +72,21 @@ public sealed class ShipBannerTests : IDisposable
     }
 
     [Fact]
+    public void Each_ship_that_may_come_has_its_share_and_the_guest_is_shown_as_what_he_brings()
+    {
+        var banner = Guest("[90,0,10]", pity: 30);
+        Assert.Equal("Pellit_02! 10, Pellit_01 45, Pellit_00 45", Odds());
+        Assert.Equal(RewardLook.Of(Pellit_02)!.Image, banner.GetDropRates()[0].RowData[0].Image);
+        game.Ships.listShip[1] = new() { mountType = Pellit_01, canEnable = true, basicLevelEvolution = 1, isExcludeFromGachaPool = true };
+        Assert.Equal("Pellit_02! 10, Pellit_00 90", Odds());
+        Hangar.GetMountDetail(Pellit_02)!.hasSummoned = true;
+        Assert.Equal((true, 120), (banner.NextFeatured.IsSoulStoneReward, banner.NextFeatured.item!.quantity));
+        Assert.Equal(GameInformation.instance.ListItem.GetItemInfo(ItemInfo.ItemIdFromMountType(Pellit_02))!.icon, banner.GetDropRates()[0].RowData[0].Image);
+
+        string Odds() => string.Join(", ", banner.GetDropRates().SelectMany(static group => group.RowData).Select(static ship => $"{ItemInfo.MountTypeFromItemIdSoulstone(ship.ItemId)}{(ship.IsFeatured ? "!" : "")} {100 * ship.DropRate:0}"));
+    }
+
+    [Fact]
     public void An_old_acquaintance_is_a_ship_of_the_players_own_that_was_not_favoured_last()
     {
         const string settings = """ "dropRates":[79,20,1],"fullMountDropRates":[79,20,1],"maxPity":30 """;

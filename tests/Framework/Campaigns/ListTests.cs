@@ -13,6 +13,15 @@ public sealed class ListTests
         new(id, null, null, null, Now.AddDays(-1), Now.AddDays(shownFor), delivered, [], null, new Dictionary<string, long>());
 
     [Theory]
+    [InlineData("gold gold", "gold")]
+    [InlineData("gold hat:Common hat:Rare gold", "gold hat:Rare")]
+    [InlineData("hat:Rare hat:Common hat", "hat:Rare")]
+    [InlineData("gold:Mythic gold:Common", "gold:Mythic")]
+    public void What_can_be_won_is_named_once_as_good_as_it_gets(string prizes, string named) =>
+        Assert.Equal(named, string.Join(' ', UIIcons.RewardPreview([.. prizes.Split(' ').Select(static one => one.Split(':')).Select(static one => new RewardPreviewEntry(one[0], one.ElementAtOrDefault(1)))], rules: null)
+            .Select(static one => one.Rarity is null ? one.ItemId : $"{one.ItemId}:{one.Rarity}")));
+
+    [Theory]
     [InlineData("", "past 1, quiet 0, thread 3 for 20 days, kites 2 for 3 days, fair 1 for 6 days, relay 1 for 9 days, closed 0 for 2 days, (soon 0 in 5 days), (later 0 in 6 days)")]
     [InlineData("fair", "past 1, quiet 0, thread 3 for 20 days, fair 1 for 6 days, kites 2 for 3 days, relay 1 for 9 days, closed 0 for 2 days, (soon 0 in 5 days), (later 0 in 6 days)")]
     public void Each_stands_in_it_once_in_the_order_in_which_they_end(string order, string expected)

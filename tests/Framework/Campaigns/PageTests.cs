@@ -86,10 +86,16 @@ public sealed class PageTests
     [InlineData(""" "ads": { "count": 2 } """, "", "Watch 0/2: ", "Watch 1/2: +5 gold")]
     [InlineData(""" "ads": { "count": 2 } """, "no need to watch", "Watch: +5 gold", "Watch: +5 gold")]
     [InlineData(""" "ads": { "count": 2 } """, "no videos", "Watch 0/2, locked: Unavailable", "Watch 0/2, locked: Unavailable")]
+    [InlineData(""" "description": "For you" """, "", "Free (For you): +5 gold", "Free (For you): +5 gold")]
+    [InlineData(""" "limit": 1, "extData": "best" """, "", "Free (Limit: 1/1) (Best value): +5 gold", "Sold out, locked (Limit: 0/1) (Best value): Sold out")]
+    [InlineData(""" "limit": 1, "extData": "best", "reset": "Daily" """, "", "Free (Limit: 1/1) (Best value): +5 gold", "Sold out, locked (23:59:59): Sold out")]
     public void A_pack_says_what_it_takes_and_a_tap_does_it(string pack, string now, string first, string then)
     {
         using var fair = new PlayedCampaigns(null, Campaign("shop", $$"""{ "items": [{ "id": "a", "title": "Bag", "rewards": GOLD{{(pack == "" ? "" : ",")}}{{pack}} }] }"""))
             { Store = new Stall(now != "no store", seen), Ads = new Cinema(now != "no videos", now == "no need to watch") }.Start();
+        var texts = new BuiltInLocalizationService();
+        texts.Register(new Dictionary<string, string> { [PackCards.KeyPrefix + ".badge.best"] = "Best value" });
+        ServiceLocator.Registry.Register<ILocalizationService>(texts);
         if (int.TryParse(now, out var tickets)) fair.Inventory.Grant([new("fair:ticket", tickets)], "test");
         var offers = Open<ShopView>(fair).offers.SceneObject;
         Assert.Equal((first, then), (TapCard(), TapCard()));
