@@ -73,7 +73,7 @@ public sealed class ConsumableItemPanelInGameController : HudPart
         SceneObject.Activate();
         pack.SceneObject.SetActive(stock);
         panel.SceneObject.SetActive(aims || opens);
-        title.text = aims ? Battles.Mode.Title : Texts.Get("GamePlay/GiftBox");
+        title.text = Battles.Mode.Title is { Length: > 0 } stage ? stage : Texts.Get("GamePlay/GiftBox");
         heading.SetActive(aims);
         progress.SceneObject.SetActive(aims);
         pack.Top(aims && opens ? 892 : aims ? 832 : opens ? 602 : 402);

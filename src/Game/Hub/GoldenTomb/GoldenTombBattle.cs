@@ -16,6 +16,8 @@ public sealed class GoldenTombBattle : ICustomGameplayMode
 
     public override GamePlayModeInfo ModeInfo => BattleModes.Read<GoldenTombModeInfo>("golden-tomb");
 
+    public override string Title => Tomb.SelectedFloorName;
+
     public override int Price => Tomb.SelectedMapInfo?.staminaCost ?? 0;
 
     public override bool IsRefunded => true;
