@@ -74,6 +74,30 @@ public sealed class ShowQueueTests : IDisposable
     }
 
     [Fact]
+    public void Nothing_comes_up_over_what_the_player_has_opened_himself()
+    {
+        var letters = Popups.Open(Ui.Popup("Letters", 880).SceneObject);
+        Ask(UIType.BlindBox, "boxes");
+        Go();
+        letters.Close();
+        host.Run(1);
+        Assert.Empty(seen);
+        host.Run(2);
+        Assert.Equal(["boxes"], seen);
+    }
+
+    [Fact]
+    public void A_store_that_takes_its_time_to_answer_is_nothing_to_look_at()
+    {
+        Ask(UIType.Purchases, "what was paid for");
+        Ask(UIType.GlobalEvent, "event");
+        Go();
+        host.Run(3);
+        Close();
+        Assert.Equal(["what was paid for", "event"], seen);
+    }
+
+    [Fact]
     public void Who_comes_for_the_days_gift_is_asked_for_stars_another_time()
     {
         Ask(UIType.Rating, "stars");

@@ -24,7 +24,7 @@ public sealed class StoryBookTests : MenuScreens
         var open = book.pages[page];
         Assert.Equal((page, pictures), (book.horizontalScrollSnap.Page, open.pieceCtrls.Count(static piece => piece.image.IsActive)));
         Assert.Equal(tells, open.txtContent.text == GameInformation.instance.levelUpInfos.storyPages[page].story);
-        Assert.False(StoryBookController.HasNews);
+        Assert.Equal((false, pictures > 0), (StoryBookController.HasNews, StoryBookController.HasPictures));
     }
 
     [Fact]

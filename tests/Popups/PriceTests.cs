@@ -59,7 +59,10 @@ public sealed class PriceTests : PlayerScreens
     [InlineData(true, "video")]
     public void The_sign_of_a_film_tells_whether_a_card_spares_it(bool isForced, string sign)
     {
+        Assert.False(QMAdsHelper.Instance.IsRewardReady());
         DataHelper.PurchasePremiumCard(DataManager.Instance, PremiumCardData.Super);
+        // No film has to come for that.
+        Assert.True(QMAdsHelper.Instance.IsRewardReady());
         RequestAdData film = new(isForced, IsNewMonthlyCardActive: false, "a test");
         var (watch, pay) = (screens.Show(Ui.Claim("Watch").ForVideo(film)), screens.Show(PriceButton(Ui.Claim("")).Sells(() => new(new PriceInfo(Currency.ads, 0)) { source = "a test", video = film })));
         Assert.Equal((Ui.PathOf(sign), sign), (watch.icon.sprite, pay.Button.price!.Icon));

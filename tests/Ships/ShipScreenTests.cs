@@ -321,6 +321,41 @@ public sealed class ShipScreenTests : PlayerScreens
         Assert.Equal((false, Texts.Get(why)), (wardrobe.select.interactable, wardrobe.select.why));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_wardrobe_leads_to_the_pieces_of_a_costume_in_its_season_alone(bool isItsSeason)
+    {
+        (DataManager.Instance.storyModeData.currentMap, ThreadOfFateStorage.Instance.Data.IsOpenFirstTime) = (40, false);
+        screens.DeviceClock.Turn(DateTimeOffset.Parse("2027-02-03 12:00Z", CultureInfo.InvariantCulture));
+        var isKnown = DataManager.Instance.TaskInitEventData();
+        screens.RunUntil(() => isKnown.IsCompleted);
+        MetaEvent_ThreadOfFateData.Event.Current!.playedTutorialEvent = true;
+        foreach (var ship in Hangar.listMountDetail.FindAll(static ship => ship.IsDue)) ship.ForcedSummon(sendNotification: false);
+        Enter(gold: 0);
+        var season = GameInformation.instance.ThreadOfFateSeasons.First(one => one == ThreadOfFateSeason.Current == isItsSeason);
+        var costume = season.Event.SkinUnlockConfigs[0].MountSkinId;
+        ViewModeController.TaskShow(Hangar.listMountDetail.Find(ship => ship.myInfo.GetSkinInfo(costume) is not null)!, costume).Forget();
+        screens.Run(3);
+        var wardrobe = World.Current.Find<UIPanelSkinViewMode>()!;
+        Assert.Equal(isItsSeason, wardrobe.select.interactable);
+        Tap(wardrobe.select, wait: 3);
+        Assert.Equal(isItsSeason, World.Current.Find<PanelThreadOfFadeView>() is not null);
+    }
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void Nobody_is_asked_for_diamonds_who_has_a_ships_soul_stones(int share, bool isAsked)
+    {
+        var ship = Hangar.GetMountDetail(Pellit_02)!;
+        ship.soulStone = ship.NumSoulStonesNeedToSummon * share;
+        Enter(gold: 0);
+        Room.ForceSelectShip(ship);
+        screens.Run(1);
+        Assert.Equal((false, isAsked), (ship.hasSummoned, Room.statsController.buttonSelect.IsActive));
+    }
+
     [Fact]
     public void Who_lacks_soul_stones_is_shown_where_there_are_more_until_he_has_enough()
     {
