@@ -14,6 +14,7 @@ public sealed class StageElementTests
     [InlineData(fire, fire, Neutral, water)]
     [InlineData(fire, unknown, Neutral, unknown)]
     [InlineData(unknown, wood, Neutral, fire)]
+    [InlineData(unknown, unknown, Neutral, unknown)]
     public void Each_element_beats_another_one(ICharacterController.Element ship, ICharacterController.Element boss, StageElementInfo.ElementStatus status, ICharacterController.Element better)
     {
         var match = new StageElementInfo(ship, boss, 30);

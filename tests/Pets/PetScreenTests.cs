@@ -341,6 +341,7 @@ public sealed class PetScreenTests : PlayerScreens
 
         // Out of all that is open, step by step.
         Tap(Detail.back);
+        Assert.True(Room.shards.IsActive);
         Tap(Room.library);
         Assert.Contains($"1 / {GameInformation.instance.PetMasterConfig.ListPetData.Count(static pet => pet.canAddGlobalMosslingdex)}", MainMenuScreenController.instance!.SceneObject.GetBelow<LibraryPetController>()!.count.text);
         for (var i = 0; i < 2; i++)

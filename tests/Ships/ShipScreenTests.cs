@@ -90,6 +90,7 @@ public sealed class ShipScreenTests : PlayerScreens
         Enter(gold: other.GoldNeedToSummon);
         Tap(Room.mountDetailMain.buttonSwitchB);
         Assert.Same(other, Room.mountDetail);
+        Assert.Equal((true, false), (SummonHighlights.AsksToCall(other), SummonHighlights.AsksToCall(Hangar.GetMountDetail(Pellit_02)!)));
         // The menu doesn't recommend him any more.
         Assert.Equal((other.soulStone, Purse.gold), Hangar.GetLastSeenSoulStoneAmount(Pellit_01));
         // Slowly, as somebody does who pays a lot.
@@ -100,8 +101,10 @@ public sealed class ShipScreenTests : PlayerScreens
         screens.Run(4);
         Assert.Equal((true, 0, 0), (other.hasSummoned, other.soulStone, Purse.gold));
         Marvel();
+        Assert.True(SummonHighlights.AsksToSelect(other));
         Tap(Room.statsController.buttonSelect);
         Assert.Same(other, Ship);
+        Assert.False(SummonHighlights.AsksToSelect(other));
         Assert.Same(other, Room.shipsController.Ships.First());
 
         screens.Press(Key.Escape);
@@ -399,6 +402,7 @@ public sealed class ShipScreenTests : PlayerScreens
         GoTo(UIUpgradeScreen.EUpgradeScreenTab.Equipment);
         Tap(UIUpgradeScreen.Instance!.EquipmentInventory.next);
         GoTo(UIUpgradeScreen.EUpgradeScreenTab.Pet);
+        Assert.False(UIUpgradeScreen.Instance.EquipmentInventory.IsActive);
         GoTo(UIUpgradeScreen.EUpgradeScreenTab.Equipment);
         Assert.Same(other, UIUpgradeScreen.Instance.EquipmentInventory.MountDetail);
         GoTo(UIUpgradeScreen.EUpgradeScreenTab.Vazaruda);

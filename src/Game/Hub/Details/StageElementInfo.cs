@@ -16,7 +16,7 @@ public readonly record struct StageElementInfo(Element BaseElement, Element Targ
 
     /// <summary>Whether the ship's element beats the stage's, or the other way round.</summary>
     public ElementStatus GetElementStatus() =>
-        BaseElement == Element.unknown || TargetElement == Element.unknown ? ElementStatus.Neutral
+        BaseElement == TargetElement ? ElementStatus.Neutral
         : WhatBeats(TargetElement) == BaseElement ? ElementStatus.Increase
         : WhatBeats(BaseElement) == TargetElement ? ElementStatus.Decrease
         : ElementStatus.Neutral;
