@@ -306,7 +306,7 @@ public sealed class PetScreenTests : PlayerScreens
         Assert.Null(Open);
 
         Tap(UIUpgradeScreen.Instance!.buttonClose);
-        HomePanelController.Instance!.ListenToHub(GameSetting.GamePlayMode.StoryMode);
+        HomePanelController.Instance!.ListenToHub();
         HomePanelController.Instance.battleController.onPlayGameWhenFullPet!();
         screens.Run(2);
         Tap(Open!.SceneObject.Need<PopupNewInfoController>().go);

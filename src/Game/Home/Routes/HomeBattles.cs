@@ -1,5 +1,3 @@
-using static Halvane.Game.Battle.GameSetting;
-
 namespace Halvane.Game;
 
 /// <summary>The battle hub over the home screen: made when it is first needed, and kept.</summary>
@@ -25,20 +23,19 @@ public sealed class HomeBattles : Component
     public Task Show(bool isSkipShowEvent)
     {
         DataManager.Instance.mainMenuDefaultScreen = MainMenuDefaultScene.Story;
-        Listen(GamePlayMode.StoryMode);
+        Listen();
         return Hub.TaskShow(isSkipShowEvent ? BattleController.StoryModeRequest.SkippedEventRequest : BattleController.StoryModeRequest.DefaultRequest);
     }
 
     /// <summary>Brings home back when the hub closes, and leads from there to the ships and pets.</summary>
-    public void Listen(GamePlayMode mode)
+    public void Listen()
     {
         var (home, hub) = (Home, Hub);
         hub.onBack = () =>
         {
             hub.onBack = null;
             home.ShowScreenElement();
-            if (mode == GamePlayMode.StoryMode) MainMenuScreenController.CheckResetDefaultScreen();
-            else DataManager.Instance.mainMenuDefaultScreen = MainMenuDefaultScene.Home;
+            MainMenuScreenController.CheckResetDefaultScreen();
             QueueShowUI.CurrentScreen = MainMenuDefaultScene.Home;
             MainMenuScreenController.instance.OrNull()?.DidHidePopUp();
             MessageBroker.Default.Publish(new MsgStartShowUI());

@@ -1,5 +1,3 @@
-using static Halvane.Game.Battle.GameSetting;
-
 namespace Halvane.Game;
 
 // To the battles, and the room that they take.
@@ -30,7 +28,7 @@ public partial class HomePanelController
 
     public Task ShowBattle(bool isSkipShowEvent = false) => battles.Show(isSkipShowEvent);
 
-    public void ListenToHub(GamePlayMode mode) => battles.Listen(mode);
+    public void ListenToHub() => battles.Listen();
 
     /// <summary>Makes room for a screen that covers all of the home screen.</summary>
     public void HideScreenElements()

@@ -1,5 +1,3 @@
-using static Halvane.Game.Battle.GameSetting;
-
 namespace Halvane.Game;
 
 // To the modes of the battle hub.
@@ -14,13 +12,13 @@ public partial class MainMenuScreenController
     public Routine GoToLeaderboardFriend() => GoToLeaderboard(afterGameplay: false);
 
     public Routine GoToLeaderboard(bool afterGameplay, Action? onDoneRequest = null) =>
-        OpenHub(new BattleController.LeagueModeRequest { IsPrompted = afterGameplay }, onDoneRequest, GamePlayMode.Endless, IntroduceLeague);
+        OpenHub(new BattleController.LeagueModeRequest { IsPrompted = afterGameplay }, onDoneRequest, IntroduceLeague);
 
     public Routine GoToGoldenTomb(bool afterGamePlay = false, Action? onDoneRequest = null) =>
-        OpenHub(new BattleController.GoldenTombModeRequest(afterGamePlay), onDoneRequest, GamePlayMode.GoldenTomb);
+        OpenHub(new BattleController.GoldenTombModeRequest(afterGamePlay), onDoneRequest);
 
     public Routine GoToShipDungeon(bool afterGameplay, Action? onDoneRequest = null) =>
-        OpenHub(new BattleController.DungeonModeRequest(afterGameplay), onDoneRequest, GamePlayMode.ShipDungeon);
+        OpenHub(new BattleController.DungeonModeRequest(afterGameplay), onDoneRequest);
 
     /// <summary>To the next step, whatever was flown last.</summary>
     public Routine GoToStoryMode()
@@ -30,7 +28,7 @@ public partial class MainMenuScreenController
     }
 
     /// <summary>To the stage that is chosen.</summary>
-    public Routine ReturnToStoryMode(Action? onDoneRequest) => OpenHub(BattleController.StoryModeRequest.DefaultRequest, onDoneRequest, GamePlayMode.StoryMode);
+    public Routine ReturnToStoryMode(Action? onDoneRequest) => OpenHub(BattleController.StoryModeRequest.DefaultRequest, onDoneRequest);
 
     /// <summary>To the Picture House, which stands on the story map.</summary>
     public async Routine GoToAdStation(bool isScarf = false)
@@ -61,7 +59,7 @@ public partial class MainMenuScreenController
     }
 
     /// <summary>Ends when the hub stands there on that mode.</summary>
-    async Routine OpenHub(BattleController.IBattleModeRequest request, Action? onDone, GamePlayMode mode, Func<Task>? before = null)
+    async Routine OpenHub(BattleController.IBattleModeRequest request, Action? onDone, Func<Task>? before = null)
     {
         using (var cover = new DisposablePopupLoading())
         // A change of the scene stops the way here.
@@ -70,7 +68,7 @@ public partial class MainMenuScreenController
         if (before is not null) await before();
         WillShowPopUp();
         home.HideScreenElements();
-        home.ListenToHub(mode);
+        home.ListenToHub();
         await home.battleController.TaskShow(request);
         onDone?.Invoke();
     }
