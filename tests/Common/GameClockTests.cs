@@ -48,6 +48,14 @@ public sealed class GameClockTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0, 60)]
+    [InlineData(59, 1)]
+    [InlineData(61, 0)]
+    [InlineData(-1, 0)] // Noted by a clock that ran ahead.
+    public void A_wait_is_never_longer_than_it_was_meant_to_be(int minutesAgo, int left) =>
+        Assert.Equal(left, Clock.LeftOf(TimeSpan.FromHours(1), Clock.GetTimeNow().AddMinutes(-minutesAgo)).TotalMinutes, 0.1);
+
+    [Theory]
     [InlineData("2024-03-11 04:30", "2024-03-11 06:00", true, true)]
     [InlineData("2024-03-11 10:00", "2024-03-17 10:00", true, false)]
     [InlineData("2024-03-17 10:00", "2024-03-18 10:00", true, true)]
