@@ -475,8 +475,11 @@ public sealed class ShipScreenTests : PlayerScreens
         player.diamond++;
         Assert.True(Shines());
 
-        Assert.NotNull(bat.SummonByFusion(merge).Make());
-        Assert.True(bat.hasSummoned && Array.TrueForAll(parents, static parent => parent.hasSummoned));
+        var isFused = false;
+        UIMountDetail_SummonHighTier.Open(bat, merge, () => isFused = true);
+        screens.Run(0.5f);
+        Tap(Open!.SceneObject.Need<UIMountDetail_SummonHighTier>()._btnFuse);
+        Assert.True(isFused && bat.hasSummoned && Array.TrueForAll(parents, static parent => parent.hasSummoned));
         Assert.Equal((5, 0), (player.gold, player.diamond));
         Assert.Null(bat.SummonByFusion(merge).Make());
 
