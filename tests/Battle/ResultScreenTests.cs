@@ -348,13 +348,21 @@ public sealed class ResultScreenTests : IDisposable
         Player.playerData.gold = ship.GoldUntil(best) + more;
         var advice = new Adviser(new(Story(isWin: false))).Find();
         Assert.Equal(isAdvised, advice?.About == $"{best}");
-        Player.playerData.gold = ship.GoldUntil(ship.level + 1);
-        // One more level would cost him gold, and the stage were as hard as before.
-        Assert.NotEqual(Advice.Sort.Level, new Adviser(new(Story(isWin: false))).Find()?.Kind);
-        Player.playerData.gold = ship.GoldUntil(best);
         if (!isAdvised) return;
         Assert.True(Adviser.Follow(advice!));
         Assert.Equal((best, 0), (ship.level, Player.playerData.gold));
+    }
+
+    [Fact]
+    public void A_level_after_which_the_stage_is_as_hard_as_before_is_not_advised()
+    {
+        Player.storyModeData.Select(7);
+        Player.storyModeData.currentMap = 7;
+        ReturnShow.Need(Advice.Sort.Level, Player, new());
+        var ship = Player.mountData.currentMountDetail;
+        ship.level = 2;
+        Player.playerData.gold = ship.GoldUntil(3);
+        Assert.Null(new Adviser(new(Story(isWin: false))).Find());
     }
 
     [Theory]

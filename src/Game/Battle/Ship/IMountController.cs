@@ -111,7 +111,7 @@ public partial class IMountController : ICharacterController
     /// <summary>Holds its fire, and flies off at the top.</summary>
     public Tween MoveOverScreen()
     {
-        if (!isInstalled || currentState != State.fly) return default;
+        if (currentState != State.fly) return default;
         StopShooting();
         Halt();
         canTouch = false;

@@ -12,7 +12,7 @@ public sealed class SecondBarrels : PassingState
 
     public void PickUp()
     {
-        if (!Ship.isInstalled || !CheckLogicGamePlay.CheckCanGetItemPowerUpAttack(Ship)) return;
+        if (!CheckLogicGamePlay.CheckCanGetItemPowerUpAttack(Ship)) return;
         Last(Durations.basicTimeUseDualGun * (1 + Ship.parameterBonus[percentTimeUseAtkPowerUpBonus] / 100));
     }
 

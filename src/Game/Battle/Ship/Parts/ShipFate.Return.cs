@@ -6,7 +6,7 @@ public sealed partial class ShipFate
     /// <summary>Takes the fallen ship off the field until it is called back or given up.</summary>
     public void HideAndWait()
     {
-        if (!Ship.isInstalled || Ship.currentState == IMountController.State.waitToRevive) return;
+        if (Ship.currentState == IMountController.State.waitToRevive) return;
         Ship.currentState = IMountController.State.waitToRevive;
         Ship.LeaveField();
         ShowDeath(0.3f, 0.4f);
@@ -17,7 +17,6 @@ public sealed partial class ShipFate
 
     public void ComeBack()
     {
-        if (!Ship.isInstalled) return;
         Ship.currentState = IMountController.State.none;
         Transform.Position = MySide.startPos;
         Ship.BindMagnetAura();

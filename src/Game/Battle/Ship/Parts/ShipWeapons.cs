@@ -33,7 +33,7 @@ public sealed class ShipWeapons : ShipPart
 
     void Fire(WeaponTemporaryController weapon, float percentDamageFromHost, float seconds)
     {
-        if (!Ship.isInstalled || !CheckLogicGamePlay.CheckCanGetItemPowerUpAttack(Ship)) return;
+        if (!CheckLogicGamePlay.CheckCanGetItemPowerUpAttack(Ship)) return;
         if (weapon.myState == WeaponTemporaryController.State.None)
         {
             Ship.StopUseOtherTempoGun();

@@ -24,14 +24,12 @@ public sealed class SkillStrike : ShipPart
 
     public void Cover()
     {
-        if (!Ship.isInstalled) return;
         Ship.protections |= IMountController.Protection.Skill;
         Battle.backgroundManager.DimBG();
     }
 
     public void Uncover()
     {
-        if (!Ship.isInstalled) return;
         Ship.protections &= ~IMountController.Protection.Skill;
         if (!Ship.IsGone)
         {
@@ -45,7 +43,7 @@ public sealed class SkillStrike : ShipPart
     /// <summary>Nothing can hit the ship for a moment while its special skill strikes.</summary>
     public void KeepSafe(float seconds)
     {
-        if (!Ship.isInstalled || Ship.IsGone) return;
+        if (Ship.IsGone) return;
         Ship.protections |= IMountController.Protection.MomentOfSkill;
         safeMoment.Stop();
         Ship._effectInvicibleOnActiveSkill.OrNull()?.Play();
