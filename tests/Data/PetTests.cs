@@ -78,6 +78,20 @@ public sealed class PetTests : IDisposable
     }
 
     [Fact]
+    public void Who_could_come_along_is_the_best_at_home_of_another_kind()
+    {
+        var (flying, twin, other) = (Pets.AddNewPet(Pet_00, 1, false), Pets.AddNewPet(Pet_00, 1, false), Pets.AddNewPet(Pet_01, 3, false));
+        twin.level = 9;
+        Assert.Same(twin, Pets.FindPassenger());
+        Pets.currentPetOnLeftDetail = flying;
+        Assert.Same(other, Pets.FindPassenger());
+        Pets.currentPetOnRightDetail = other;
+        Assert.Null(Pets.FindPassenger());
+        Pets.currentPetOnLeftDetail = null;
+        Assert.Same(twin, Pets.FindPassenger());
+    }
+
+    [Fact]
     public void Both_fly_along_after_a_restart_too()
     {
         var (left, right) = (Pets.AddNewPet(Pet_00, 1, false), Pets.AddNewPet(Pet_01, 3, false));

@@ -156,6 +156,8 @@ public sealed class SaveTextTests
         var provider = new RandomProvider();
         provider.Init();
         provider.GetOrCreateNewRandomObject(RandomProvider.DailyShop).Next();
+        // Another kind of chance begins without disturbing it.
+        provider.GetOrCreateNewRandomObject(RandomProvider.ShopEgg);
         var back = JsonFieldOnlyMapper.ToObject<RandomProvider>(JsonFieldOnlyMapper.ToJson(provider))!;
         var (stream, known) = (provider.GetOrCreateNewRandomObject(RandomProvider.DailyShop), new Random(provider.randomAndIds![0].seed));
         known.Next();

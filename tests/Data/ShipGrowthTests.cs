@@ -128,9 +128,10 @@ public sealed class ShipGrowthTests : IDisposable
     {
         var ship = Player.mountData.GetMountDetail(Pellit_01)!;
         (ship.soulStone, Player.playerData.gold) = (ship.NumSoulStonesNeedToSummon + 3, ship.GoldNeedToSummon - 1);
+        Assert.False(ship.IsCallable);
         Assert.Null(ship.Summon().Make());
         Player.playerData.gold += 6;
-        Assert.True(ship.CanSummon(ship.soulStone, Player.playerData.gold));
+        Assert.True(ship.IsCallable);
         Assert.NotNull(ship.Summon().Make());
         Assert.Equal((true, 3, 5), (ship.hasSummoned, ship.soulStone, Player.playerData.gold));
         (ship.soulStone, Player.playerData.gold) = (ship.NumSoulStonesNeedToSummon, ship.GoldNeedToSummon);

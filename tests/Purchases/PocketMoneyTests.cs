@@ -30,6 +30,15 @@ public sealed class PocketMoneyTests : StoreScreens
         Tap(buttons.Find(button => button.text == text)!, wait: 2);
     }
 
+    [Theory]
+    [InlineData("weeklysub1", 7)]
+    [InlineData("monthlysub1", 30)]
+    [InlineData("quarterlysub1", 90)]
+    [InlineData("weeklypack1", 7)]
+    [InlineData("pack1", 0)]
+    public void Each_subscription_lasts_as_long_as_its_name_says(string product, int days) =>
+        Assert.Equal(days, GameInformation.instance.storeProducts.Find(one => one.Id == $"{Constant.packageId}.{product}")!.Days);
+
     /// <summary>Three days bring 15 coins; the first starter pack costs 50, the second 150.</summary>
     [Theory]
     [InlineData(30, false, null)]

@@ -57,6 +57,19 @@ public sealed class OddsTests : PlayerScreens
     }
 
     [Fact]
+    public void What_weighs_more_than_its_likes_comes_so_much_more_often()
+    {
+        var gear = GameInformation.instance.EquipmentOf(GradeRarity.S).Select(static kind => kind.id).Take(2).ToArray();
+        var pets = new RewardCollectInfo().PetsByStar([1])[0].Take(2).ToArray();
+        RewardCollectInfo chest = new() { gradeEquipmentRateInfo = [1], poolRewardEquipment = [new() { itemId = gear[0], weight = 3 }] };
+        RewardCollectInfo egg = new() { groupRarity = [1], poolRewardPet = [new() { petType = pets[0], weight = 3 }] };
+        Assert.Equal(3, RateOf(chest, gear[0]) / RateOf(chest, gear[1]), 0.01);
+        Assert.Equal(3, RateOf(egg, ItemInfo.ItemIdFromPetType(pets[0])) / RateOf(egg, ItemInfo.ItemIdFromPetType(pets[1])), 0.01);
+
+        static float RateOf(RewardCollectInfo supply, ItemInfo.ItemID kind) => supply.GetDropRates().SelectMany(static alike => alike.RowData).Single(row => row.ItemId == kind).DropRate;
+    }
+
+    [Fact]
     public void A_ship_that_is_not_to_be_known_leaves_its_share_to_the_others()
     {
         var inside = new RewardCollectInfo { shipShardItem = new(numTypePerOpen: 1, new([0, 0, 0, 0, 0, 0, 1]), new([])) };
