@@ -113,6 +113,16 @@ public sealed class RewardTests : IDisposable
         Assert.Equal(told, string.Join(", ", heard));
     }
 
+    [Theory]
+    [InlineData(0, 3)]
+    [InlineData(1, 1)]
+    [InlineData(5, 5)]
+    public void A_pet_that_a_table_gives_has_its_own_stars_unless_others_are_named(int named, int stars)
+    {
+        var pet = GameInformation.instance.PetMasterConfig.ListPetData.First(static one => one.rarityValue == 3).petType;
+        Assert.Equal(stars, new RewardInfo(ItemInfo.ItemID.Pet, 1) { petType = pet, levelEvolution = named }.AsRewardData()!.pet!.levelEvolution);
+    }
+
     [Fact]
     public void The_seasons_pass_and_its_helps_are_rewards_too()
     {
