@@ -13,6 +13,12 @@ public abstract record BulletMotion
 
     /// <summary>From where it is until it ends; <c>default</c> for what moves by itself, such as a tween.</summary>
     public abstract Routine Fly(BulletController bullet);
+
+    /// <summary>
+    /// How many times as sharply as its kind a shot of ours turns after so many seconds in which it has sought somebody: whoever
+    /// stands within its bend would be circled for ever.
+    /// </summary>
+    protected static float SharpnessAfter(double seconds) => 1 + MathF.Max(0, (float)seconds - 1);
 }
 
 /// <summary>To the destination.</summary>
@@ -40,7 +46,7 @@ sealed record PursuitMotion : BulletMotion
             if (bullet.now.styleMove == BulletController.StyleMove.follow)
             {
                 if (Time.Now >= follows) bullet.LookAtTarget();
-                bullet.TurnTo(bullet.now.zAngle);
+                bullet.TurnTo(bullet.now.zAngle, bullet.isBulletOfEnemy ? 1 : SharpnessAfter(Time.Now - follows));
             }
             bullet.Advance();
             await Wait.NextStep;

@@ -94,17 +94,18 @@ public sealed record StayMotion(float Seconds) : BulletMotion
     }
 }
 
-/// <summary>On and on, and always a little to one side.</summary>
+/// <summary>Always a little to one side, until it has come all round.</summary>
 public sealed record CurlMotion(float DegreesPerSecond) : BulletMotion
 {
     public override async Routine Fly(BulletController bullet)
     {
-        while (true)
+        for (var turned = 0f; turned < 360; turned += MathF.Abs(DegreesPerSecond) * Time.Step)
         {
             bullet.myCompass.Heading += DegreesPerSecond * Time.Step;
             bullet.Advance();
             await Wait.NextStep;
         }
+        bullet.SelfDestruction();
     }
 }
 

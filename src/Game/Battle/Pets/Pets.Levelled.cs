@@ -100,11 +100,11 @@ sealed record HoverMotion(float Way, float RestSeconds) : BulletMotion
         seed.Transform.MoveTo(seed.Transform.Position.XY + VirtualBulletHelper.Towards(heading) * Way, secondsOut).Ease(Ease.OutQuad);
         await Wait.Seconds(secondsOut + RestSeconds);
         heading = 0;
-        while (true)
+        for (var sought = 0f; ; sought += Time.Step)
         {
             if (!FindTargetController.IsStillThere(seed.now.targetLocked)) seed.now.targetLocked = seed.findTargetController?.FindTarget();
             if (seed.now.targetLocked is { } target)
-                heading = Angle.Towards(heading, Angle.Between(seed.Transform.Position, target.Transform.Position), seed.kind.rotSpeed * Time.Step);
+                heading = Angle.Towards(heading, Angle.Between(seed.Transform.Position, target.Transform.Position), seed.kind.rotSpeed * SharpnessAfter(sought) * Time.Step);
             seed.Transform.Place(seed.Transform.Position.XY + VirtualBulletHelper.Towards(heading) * (seed.speed * Time.Step));
             await Wait.NextStep;
         }
