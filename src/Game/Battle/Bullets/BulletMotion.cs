@@ -15,8 +15,8 @@ public abstract record BulletMotion
     public abstract Routine Fly(BulletController bullet);
 
     /// <summary>
-    /// How many times as sharply as its kind a shot of ours turns after so many seconds in which it has sought somebody: whoever
-    /// stands within its bend would be circled for ever.
+    /// How many times as sharply as at first a shot turns that has sought somebody for so many seconds: who is small and stands
+    /// within its bend would be circled for ever.
     /// </summary>
     protected static float SharpnessAfter(double seconds) => 1 + MathF.Max(0, (float)seconds - 1);
 }
@@ -33,7 +33,8 @@ sealed record StraightMotion : BulletMotion
 }
 
 /// <summary>After its target, as sharply as it can turn, and on where it was going without one.</summary>
-sealed record PursuitMotion : BulletMotion
+/// <param name="Sharpens">Turns more and more sharply after a while.</param>
+sealed record PursuitMotion(bool Sharpens = false) : BulletMotion
 {
     public override async Routine Fly(BulletController bullet)
     {
@@ -46,7 +47,7 @@ sealed record PursuitMotion : BulletMotion
             if (bullet.now.styleMove == BulletController.StyleMove.follow)
             {
                 if (Time.Now >= follows) bullet.LookAtTarget();
-                bullet.TurnTo(bullet.now.zAngle, bullet.isBulletOfEnemy ? 1 : SharpnessAfter(Time.Now - follows));
+                bullet.TurnTo(bullet.now.zAngle, Sharpens ? SharpnessAfter(Time.Now - follows) : 1);
             }
             bullet.Advance();
             await Wait.NextStep;

@@ -3,11 +3,13 @@ namespace Halvane.Game.Battle;
 /// <summary>The way that it was fired, and then after whoever is nearest.</summary>
 sealed record HuntMotion(float Seconds) : BulletMotion
 {
+    static readonly BulletMotion Chase = new PursuitMotion(Sharpens: true);
+
     public override Routine Fly(BulletController hunter)
     {
         hunter.now.styleMove = BulletController.StyleMove.follow;
         (hunter.now.delay, hunter.now.zAngle) = (Seconds, hunter.Transform.Heading);
-        return Pursuit.Fly(hunter);
+        return Chase.Fly(hunter);
     }
 }
 
