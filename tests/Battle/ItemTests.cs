@@ -39,6 +39,16 @@ public sealed class ItemTests : IDisposable
         Assert.Equal(expected, Fight.powerUpContainer.listItem[0].Transform.Position.X, 0.01f);
     }
 
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(2, false)]
+    public void A_single_thing_falls_where_it_is_thrown_and_of_several_each_goes_its_way(int draws, bool isThere)
+    {
+        Fight.itemManager.CreateMultipleItem([new("Items/Shield", 1)], draws, itemLv: 1, new(0, 3, 0), moveToFirstPoint: new(1.5f, 4, 0), isOverridePhysic: true, gravity: 0);
+        battle.Run(0.5f);
+        Assert.Equal(isThere, Vector2.Distance(new(1.5f, 4), Assert.Single(Fight.powerUpContainer.listItem).Transform.Position.XY) < 0.1f);
+    }
+
     [Fact]
     public void Treasure_of_a_boss_can_be_admired_before_it_can_be_had()
     {
