@@ -38,6 +38,7 @@ sealed class Diary
     readonly Dictionary<IEnemyController, (IEnemyController.State state, int? phase, string? Clip)> known = [];
     readonly Dictionary<IEnemyController, string> places = [], ailments = [];
     readonly HashSet<string> seen = [], heard = [];
+    readonly HashSet<VirtualBulletBase> fired = [];
     (IMountController.State State, float Hearts, IMountController.Protection Safe) ship;
     double begun;
     int frames;
@@ -54,7 +55,11 @@ sealed class Diary
         }
         news.callbackMountIsStruck += by => Note($"{Name(by)} hits the ship");
         news.callbackRawDamage += (foe, _, damage) => Note($"hurts {Name(foe)}", damage);
-        VirtualBulletManagerLoader.EnsureInstance().DebugHook.Spawned += shot => Note(Name(shot));
+        VirtualBulletManagerLoader.EnsureInstance().DebugHook.Spawned += shot =>
+        {
+            Note(Name(shot));
+            fired.Add(shot);
+        };
         // Who is there already has come before.
         Look();
         Watch();
@@ -131,6 +136,7 @@ sealed class Diary
             var place = PlaceOf(foe);
             if (places.GetValueOrDefault(foe) != place) told = told.Append($"{Name(foe)} at {places[foe] = place}");
         }
+        foreach (var (kind, places) in Shots()) told = told.Append($"{places.Count} {kind} about {PlaceOf(places.Aggregate(static (sum, one) => sum + one) / places.Count)}");
         lines.Add(FormattableString.Invariant($"{Math.Round(Elapsed),4}  {string.Join(", ", told)}"));
         now.Clear();
     }
@@ -211,6 +217,26 @@ sealed class Diary
                                                select one.Value switch { true => one.Name, int count => $"{one.Name} {count}", _ => $"{one.Name} {Round((float)one.Value!)}" }));
     }
 
+    /// <summary>Where all shots fly, by their kinds.</summary>
+    OrderedDictionary<string, List<Vector2>> Shots()
+    {
+        OrderedDictionary<string, List<Vector2>> all = [];
+        void Add(string kind, Vector2 place)
+        {
+            if (!all.TryGetValue(kind, out var places)) all[kind] = places = [];
+            places.Add(place);
+        }
+        List<BulletController> bullets = [];
+        foreach (var top in host.World.Tops)
+            if (top.IsActive) top.GetAll(bullets);
+        foreach (var bullet in bullets) Add(Name(bullet), bullet.Transform.Position.XY);
+        fired.RemoveWhere(static shot => !shot.IsAlive);
+        foreach (var shot in fired) Add(Name(shot), shot.position);
+        foreach (var gun in ParticleSystemTrigger.EnemyTriggers.Concat(ParticleSystemTrigger.PlayerTriggers))
+            foreach (var place in gun.particleSystem.Particles.Positions) Add(Picture(gun.particleSystem.sprites.FirstOrDefault() ?? gun.SceneObject.Name), place);
+        return all;
+    }
+
     void Look(ParticleSystemTrigger gun, string whose)
     {
         var (before, count) = (flying.GetValueOrDefault(gun), gun.particleSystem.Particles.Count);
@@ -243,8 +269,9 @@ sealed class Diary
     }
 
     /// <summary>To half a unit, and never just between two.</summary>
-    static string PlaceOf(IEnemyController foe) =>
-        FormattableString.Invariant($"{MathF.Round(2 * foe.Transform.Position.X + 0.013f) / 2:0.#;-0.#;0}/{MathF.Round(2 * foe.Transform.Position.Y + 0.013f) / 2:0.#;-0.#;0}");
+    static string PlaceOf(Vector2 place) => FormattableString.Invariant($"{MathF.Round(2 * place.X + 0.013f) / 2:0.#;-0.#;0}/{MathF.Round(2 * place.Y + 0.013f) / 2:0.#;-0.#;0}");
+
+    static string PlaceOf(IEnemyController foe) => PlaceOf(foe.Transform.Position.XY);
 
     static string Name(Component? one) => one is null ? "somebody" : one.SceneObject.Name;
 
