@@ -36,7 +36,8 @@ sealed class Diary
     readonly Dictionary<(string Pool, Template Template), int> lent = [];
     readonly Dictionary<ParticleSystemTrigger, int> flying = [];
     readonly Dictionary<IEnemyController, (IEnemyController.State state, int? phase, string? Clip)> known = [];
-    readonly Dictionary<IEnemyController, string> places = [], ailments = [];
+    readonly Dictionary<IEnemyController, string> ailments = [];
+    readonly Dictionary<string, string> places = [];
     readonly HashSet<string> seen = [], heard = [];
     readonly HashSet<VirtualBulletBase> fired = [];
     (IMountController.State State, float Hearts, IMountController.Protection Safe) ship;
@@ -63,7 +64,6 @@ sealed class Diary
         // Who is there already has come before.
         Look();
         Watch();
-        foreach (var foe in battle.enemyContainer.listEnemies) places[foe] = PlaceOf(foe);
         now.Clear();
         sounds.Clear();
     }
@@ -130,11 +130,12 @@ sealed class Diary
         if (sounds.Count > 0) now["one hears " + string.Join(" and ", sounds)] = 1;
         sounds.Clear();
         var told = now.Select(static one => one.Value == 1 ? one.Key : $"{Round(one.Value)} {one.Key}");
-        // Of a flock, the first.
-        foreach (var foe in (GamePlayManager.Instance?.enemyContainer.listEnemies ?? []).DistinctBy(Name))
+        // Of a flock, how far it reaches.
+        foreach (var flock in (GamePlayManager.Instance?.enemyContainer.listEnemies ?? []).GroupBy(Name))
         {
-            var place = PlaceOf(foe);
-            if (places.GetValueOrDefault(foe) != place) told = told.Append($"{Name(foe)} at {places[foe] = place}");
+            var (least, most) = (flock.Select(At).Aggregate(Vector2.Min), flock.Select(At).Aggregate(Vector2.Max));
+            var place = PlaceOf(least) == PlaceOf(most) ? PlaceOf(least) : $"{PlaceOf(least)} to {PlaceOf(most)}";
+            if (places.GetValueOrDefault(flock.Key) != place) told = told.Append($"{flock.Key} at {places[flock.Key] = place}");
         }
         foreach (var (kind, places) in Shots()) told = told.Append($"{places.Count} {kind} about {PlaceOf(places.Aggregate(static (sum, one) => sum + one) / places.Count)}");
         lines.Add(FormattableString.Invariant($"{Math.Round(Elapsed),4}  {string.Join(", ", told)}"));
@@ -271,7 +272,7 @@ sealed class Diary
     /// <summary>To half a unit, and never just between two.</summary>
     static string PlaceOf(Vector2 place) => FormattableString.Invariant($"{MathF.Round(2 * place.X + 0.013f) / 2:0.#;-0.#;0}/{MathF.Round(2 * place.Y + 0.013f) / 2:0.#;-0.#;0}");
 
-    static string PlaceOf(IEnemyController foe) => PlaceOf(foe.Transform.Position.XY);
+    static Vector2 At(IEnemyController foe) => foe.Transform.Position.XY;
 
     static string Name(Component? one) => one is null ? "somebody" : one.SceneObject.Name;
 
