@@ -118,6 +118,26 @@ public sealed class InventoryTests : IDisposable
     }
 
     [Fact]
+    public void Room_has_the_price_of_the_step_that_it_has_reached_until_there_is_no_more()
+    {
+        var steps = SmallGame.Rules.extendSlotEquipmentInfo;
+        Player.diamond = 1000;
+        foreach (var (step, next) in steps.Zip(steps.Skip(1)))
+        {
+            Assert.Equal(step.currentSlot, Inventory.CurrentEquipmentSlotFromBuy);
+            // One place too few for the next step, and then the last one.
+            foreach (var places in (int[])[next.currentSlot - step.currentSlot - 1, 1])
+            {
+                Assert.Equal((step.priceInfoNeedToExtend!.price, false), (Inventory.basicSlotEquipmentInfo!.priceInfoNeedToExtend!.price, Inventory.equipmentSlotHasExtendedMax));
+                Assert.NotNull(Inventory.ExtendEquipmentSlot(next, places, price: 1).Make());
+                // So it is at the next start.
+                Inventory.ValidateData();
+            }
+        }
+        Assert.Equal((true, Inventory.MaxEquipmentSlot), (Inventory.equipmentSlotHasExtendedMax, Inventory.totalEquipmentSlot));
+    }
+
+    [Fact]
     public void Equipment_is_sold_once_and_never_while_it_is_locked()
     {
         var (locked, sword) = (new EquipmentItemData { id = "1", infoId = Equipment_Weapon_00, IsLocked = true }, new EquipmentItemData { id = "2", infoId = Equipment_Weapon_00 });

@@ -59,8 +59,9 @@ public sealed class SaveTextTests
     [Fact]
     public void What_a_text_lacks_keeps_its_beginning_and_what_a_record_lacks_is_written_again()
     {
-        var record = JsonFieldOnlyMapper.ToObject<Record>("""{"whole":2,"tomorrow":{"list":[1.0,null]},"remembered":9,"inner":{"whole":3,"more":"03/05/2024 14:07:09"}}""")!;
-        Assert.Equal((2, 0.1f, 9, 3), (record.whole, record.tenth, record.remembered, record.inner!.whole));
+        var record = JsonFieldOnlyMapper.ToObject<Record>("""{"whole":2,"tomorrow":{"list":[1.0,null]},"remembered":9,"property":8,"inner":{"whole":3,"more":"03/05/2024 14:07:09"}}""")!;
+        // Older saves have properties by the names of their fields.
+        Assert.Equal((2, 0.1f, 9, 8, 3), (record.whole, record.tenth, record.remembered, record.Property, record.inner!.whole));
         var text = JsonFieldOnlyMapper.ToJson(record);
         Assert.EndsWith(""","ground":7,"tomorrow":{"list":[1.0,null]}}""", text);
         Assert.Contains(""","ground":7,"more":"03/05/2024 14:07:09"}""", text);

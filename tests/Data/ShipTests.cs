@@ -79,6 +79,19 @@ public sealed class ShipTests : IDisposable
         Assert.True(lent.passiveSkills.TrueForAll(static skill => skill.unLocked) && lent.bonusEffects.TrueForAll(static effect => effect.unLocked));
     }
 
+    /// <summary>What the stage leaves open is as it is with the player's own.</summary>
+    [Theory]
+    [InlineData(30, 4, 30, 4, 2)]
+    [InlineData(0, 0, 6, 1, 1)]
+    public void A_stage_lends_a_ship_that_has_grown_as_it_wants(int wantsLevel, int wantsStars, int level, int stars, int awake)
+    {
+        Greenswift.level = 6;
+        var lent = Hangar.CopyFromCurrentMountDetail(Pellit_02, isOwned: false);
+        lent.UpdateMountDetailForTrial(new() { FixedLevel = wantsLevel, FixedLevelEvolution = wantsStars, FixedPassiveLevels = [new() { PassiveType = lent.passiveSkills[1].myType, Level = 3 }] });
+        Assert.Equal((level, stars, awake), (lent.level, lent.LevelEvolution, lent.passiveSkills.Count(static skill => skill.unLocked)));
+        Assert.Equal([1, 3], lent.passiveSkills.Select(static skill => skill.level));
+    }
+
     [Fact]
     public void Stars_of_old_saves_count_as_the_most_that_there_are()
     {
@@ -135,16 +148,17 @@ public sealed class ShipTests : IDisposable
         Assert.Equal((isSold, vip, hasNewAds), (ship.CanQuickBuy, ship.CurrentVipUnlockData.TargetVipLevel, ship.IsAdsUnlockDataCustomized));
     }
 
-    [Fact]
-    public void A_ship_that_ads_open_stays_open_when_the_remote_configuration_is_out_of_reach()
+    [Theory]
+    [InlineData(0, false), InlineData(1, false), InlineData(2, true)]
+    public void A_ship_comes_for_its_videos_also_when_the_remote_configuration_is_out_of_reach(int videos, bool comes)
     {
         var ship = Hangar.GetMountDetail(Pellit_02)!;
         ship.CachedAdsUnlockDetail = new() { Enabled = true, AdsRequirement = 2 };
-        ship.mountUnlockByAdsProgress!.wacthAdsHistory.Add(new() { listWatchedAds = [default, default] });
+        ship.mountUnlockByAdsProgress!.wacthAdsHistory.Add(new() { listWatchedAds = [.. new DateTime[videos]] });
         Hangar.SyncCachedData();
         Assert.True(ship.myInfo.MustUnlockByAds);
         Hangar.ValidateData();
-        Assert.True(ship.hasSummoned);
+        Assert.Equal(comes, ship.hasSummoned);
     }
 
     [Fact]

@@ -64,6 +64,19 @@ public sealed class ObjectiveTests : IDisposable
         Assert.Equal((expected, expected > 0 ? 1 : 0), (mission.Progress, told.Count));
     }
 
+    [Fact]
+    public void What_comes_into_the_purse_and_what_leaves_it_counts()
+    {
+        var (found, spent) = (Of(ObjectiveResources.ETransactionType.Find), Of(ObjectiveResources.ETransactionType.Spend));
+        Listen("a", found, spent);
+        foreach (var change in (int[])[300, 0, -120, -30]) DataHelper.UpdateBalance(SmallGame.Player.playerData, ItemInfo.ItemID.diamond, change);
+        DataHelper.UpdateBalance(SmallGame.Player.playerData, ItemInfo.ItemID.gold, 50);
+        Assert.Equal((300, 150), (found.Progress, spent.Progress));
+        Assert.Equal(["a 300 +300", "a 120 +120", "a 150 +30"], told);
+
+        static Mission Of(ObjectiveResources.ETransactionType type) => Start(new ItemTransactionObjective { _targetAmount = 900, _targetItemID = ItemInfo.ItemID.diamond, _transactionType = type });
+    }
+
     [Theory]
     [InlineData(ObjectiveVazaruda.EVazarudaUpgradeType.LevelUp, 5), InlineData(ObjectiveVazaruda.EVazarudaUpgradeType.Evolve, 3)]
     public void Levels_or_stars_that_a_ship_has_already_count(ObjectiveVazaruda.EVazarudaUpgradeType upgrade, int progress)
@@ -111,6 +124,6 @@ public sealed class ObjectiveTests : IDisposable
     {
         var lost = new Mission("nothing", []);
         lost.StartMission();
-        Assert.Equal((Texts.Get("MissionObjective/TOFFallbackObjective/Text"), false), (lost.Objective.GetDescription(), lost.CanComplete));
+        Assert.Equal((Texts.Get("MissionObjective/TOFFallbackObjective/Text"), false, false), (lost.Objective.GetDescription(), lost.CanComplete, lost.Objective.IsHaveGoButton));
     }
 }

@@ -252,8 +252,10 @@ public sealed class SeasonScreenTests : PlayerScreens
         Open!.Close();
         screens.Run(1.5f);
         Assert.Equal("3 / 3", Banner!.bar.label!.text);
-        screens.Run(4);
-        Assert.Null(Banner);
+        // A tap leads nobody away from a lesson.
+        Screens.Current.Back.isHeard = false;
+        Tap(Banner, wait: 4);
+        Assert.Equal((null, false), (Banner, Tabs.IsInSeasonPassTab));
     }
 
     static HeadUpNotificationView? Banner => Screens.Current.On(Layer.Toast).GetBelow<HeadUpNotificationView>();

@@ -10,7 +10,7 @@ public sealed partial class MountDetail
     /// <summary>The level at which only another star leads on.</summary>
     public int LevelMax => MountData.MaxLevelOfEvolution(LevelEvolution);
 
-    public bool IsMaxLevel => level >= LevelMax;
+    public bool IsMaxLevel => MountData.IsMaxLevel(level, LevelEvolution);
 
     public int LevelsCanUpgrade => LevelMax - level;
 

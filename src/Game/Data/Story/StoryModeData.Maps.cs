@@ -34,7 +34,6 @@ public sealed partial class StoryModeData
 
     public static int GetSubMapIndexFromMapIndex(int mapIndex)
     {
-        if (mapIndex < 0) return mapIndex;
         var (stage, subMap) = GetStageAndSubMapIndexFromMapIndex(mapIndex);
         return stage < Stages.Count ? subMap : -1;
     }
