@@ -193,6 +193,7 @@ public sealed class InventoryTests : IDisposable
 
     [Theory]
     [InlineData("2024-03-11 13:05:30", "More in 1:06")]
+    [InlineData("2024-03-11 13:06:00", "More in 1:06")]
     [InlineData("2024-03-11 13:59:30", "More in 1:59")]
     [InlineData("2024-03-11 11:00:00", "Instant hatches 1/2")]
     public void The_season_s_instant_hatches_say_when_there_are_more(string nextUtc, string shown)

@@ -115,6 +115,18 @@ public sealed class AchievementTests : IDisposable
         Assert.Equal((100, 50), (shelf.Told[Constant.kAchievementWinStage1], shelf.Told[Constant.kAchievementWinStage2]));
     }
 
+    /// <summary>The second stage's lesson gives a pet its place.</summary>
+    [Theory]
+    [InlineData(0, ""), InlineData(1, "complete-first-tutorial, first-blood"), InlineData(2, "complete-first-tutorial, first-blood, first-time-equip-pet")]
+    public void Who_signs_in_late_has_what_the_first_stages_bring(int won, string earned)
+    {
+        var shelf = new Shelf { IsWilling = true };
+        SmallGame.Player.storyModeData.currentMap = won;
+        AchievementHandler.Instance.Platform = shelf;
+        game.Host.Run(1);
+        Assert.Equal(earned, string.Join(", ", shelf.Told.Where(static one => one.Value == 100).Select(static one => one.Key).Order()));
+    }
+
     [Theory]
     [InlineData(49, 4, 11, "")]
     [InlineData(50, 5, 12, "UpEquipmentTo12 Pellit50Level Pellit5Stars")]

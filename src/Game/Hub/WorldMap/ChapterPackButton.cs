@@ -87,9 +87,10 @@ public sealed class ChapterPackButton : ScreenPart
     bool Count()
     {
         var left = GetRemainTime();
-        SceneObject.SetActive(left >= 0);
-        if (left >= 0) timer.StartCountdownTime(left, isForceReset: true);
-        return left >= 0;
+        var isOffered = left > 0;
+        SceneObject.SetActive(isOffered);
+        if (isOffered) timer.StartCountdownTime(left, isForceReset: true);
+        return isOffered;
     }
 
     void Jump() => Transform.ScaleTo(1.15f, 0.12f).Cycles(2, CycleMode.Yoyo).InRealTime();

@@ -14,11 +14,11 @@ public sealed class SOWorldMapDecoratorConfig(params WorldMapDecorator[] decorat
     public void CreateDecorators(Pane holder)
     {
         while (holder.SceneObject.Children.Count < decorators.Length) holder.Holds(Make(new Picture()));
-        foreach (var (i, thing) in holder.SceneObject.Children.ToArray().Index())
+        var things = holder.SceneObject.Children.ToArray();
+        foreach (var spare in things.Skip(decorators.Length)) spare.Deactivate();
+        foreach (var (thing, (asset, position, rotation, scale)) in things.Zip(decorators))
         {
-            thing.SetActive(i < decorators.Length);
-            if (i >= decorators.Length) continue;
-            var (asset, position, rotation, scale) = decorators[i];
+            thing.Activate();
             var picture = thing.Need<Picture>();
             picture.sprite = asset;
             picture.color = Color.White.Fade(asset == UIWorldMapDecoratorOrganizer.Cloud ? CloudStrength : 1);
