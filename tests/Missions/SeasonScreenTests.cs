@@ -221,6 +221,29 @@ public sealed class SeasonScreenTests : PlayerScreens
     }
 
     [Fact]
+    public void Each_level_of_each_season_gives_something_in_all_rows_once()
+    {
+        var seen = new HashSet<int>();
+        for (var season = 0; season < GameInformation.instance.seasonPassRewardList.loopCount; season++)
+        {
+            screens.DeviceClock.Turn(screens.DeviceClock.GetUtcNow().AddDays(14));
+            DataManager.Instance.ValidatePreSeasonPassData();
+            seen.Add(Season.seasonIndex);
+            (Season.paid, Season.paidSuperPremium) = (true, true);
+            Season.AddPoints(Season.maxPoint * Season.maxStep);
+            foreach (var level in Season.rewards!)
+                foreach (var row in SeasonPassData.Rows)
+                {
+                    DataManager.Instance.inventoryData.eggStoreData.slots.ForEach(static place => place.ResetData());
+                    Assert.True(Season.Claim(level, row).Count > 0, $"Level {level.Index} keeps its {level[row].reward}.");
+                    Assert.Empty(Season.Claim(level, row));
+                }
+            Assert.Equal(0, Season.CountClaimable());
+        }
+        Assert.Equal(GameInformation.instance.seasonPassRewardList.loopCount, seen.Count);
+    }
+
+    [Fact]
     public void Who_finishes_a_mission_is_told_when_he_is_back_and_led_to_it()
     {
         Enter();

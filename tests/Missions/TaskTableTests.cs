@@ -25,6 +25,32 @@ public sealed class TaskTableTests : PlayerScreens
         }
     }
 
+    [Fact]
+    public void Who_does_all_missions_of_a_season_comes_to_its_last_level_with_days_to_spare()
+    {
+        var (missions, season) = (Player.missionData, Player.playerData.SeasonPass);
+        Player.storyModeData.currentMap = GameInformation.instance.StageUnlockBattlePass;
+        // The first day of the next one.
+        screens.DeviceClock.Turn(new(season.GetLatestStartDate_NewBattlePass().AddDays(14).AddHours(5), default));
+        Player.ValidatePreSeasonPassData();
+        missions.Init();
+        var levels = new List<int>();
+        for (var day = 1; day <= 14; day++)
+        {
+            missions.ResetIfOver();
+            foreach (var mission in missions.DailyMissions.Concat<WSOrderedMissionDetail>(missions.CurrentWeeklyMissions.SelectMany(static week => week)).ToArray())
+            {
+                var target = mission.GetRealTargetValue();
+                MessageBroker.Default.Publish(new MsgOrderedMissionUpdate(mission.GetMissionInfo()!.type, target, [.. Enumerable.Range(0, target)]));
+            }
+            missions.ClaimAll();
+            levels.Add(season.currentStep);
+            screens.DeviceClock.Turn(screens.DeviceClock.GetUtcNow().AddDays(1));
+        }
+        // A day brings 130 points and each week 880; the first level is a gift.
+        Assert.Equal("11 12 13 15 16 17 18 29 30 30 30 30 30 30", string.Join(' ', levels));
+    }
+
     static void Finish(WSOrderedMissionDetail mission, MissionType kind)
     {
         Assert.Equal((mission.missionId, kind), (mission.missionId, mission.Type));
