@@ -36,6 +36,12 @@ public sealed class BulletPluginTests : IDisposable
         host.Run(2);
         Assert.False(bullet.IsAlive);
 
+        // It keeps on rising when it comes back from the side.
+        var aslant = Fly(new VirtualBulletPlugin_Bounce { axis = VirtualBulletPlugin_Bounce.Axis.Both }, new(1.78f, 0), heading: -45);
+        host.Run(1);
+        Near(new(2.366f, 1.414f), aslant.position);
+        Near(new(-0.707f, 0.707f), aslant.direction);
+
         var upwards = Fly(new VirtualBulletPlugin_Bounce(), new(0, 4), speed: 10);
         var corner = Fly(new VirtualBulletPlugin_Bounce { axis = VirtualBulletPlugin_Bounce.Axis.Both }, new(2.5f, 4.74f), heading: -45, speed: 4);
         host.Run(0.5f);
@@ -69,6 +75,17 @@ public sealed class BulletPluginTests : IDisposable
         host.Run(0.5f);
         Near(new(1, 1), bullet.position, within: 0.001f);
         Near(Vector2.UnitY, bullet.direction);
+    }
+
+    [Theory]
+    [InlineData(0, -90), InlineData(360, -146), InlineData(30, -30)]
+    public void On_a_curve_it_looks_along_it_or_turns_to_its_end(float degreesPerSecond, float halfway)
+    {
+        var arch = new VirtualBulletPlugin_BezierPath(default, new(0, 2), new(2, 2), new(2, 0), duration: 2) { lookAtSpeed = degreesPerSecond };
+        var bullet = Fly(arch, default);
+        host.Run(1);
+        Near(new(1, 1.5f), bullet.position);
+        Assert.Equal(halfway, MathF.IEEERemainder(bullet.ShootAngle, 360), 10f);
     }
 
     [Fact]

@@ -88,11 +88,18 @@ public sealed class BulletScriptTests : IDisposable
                     new BulletAction_ToggleCollider()),
                 Wait(0.2f),
                 new BulletAction_ChangeGravity { gravity = new(0, -12) },
+                new BulletAction_Scale { targetScale = Vector2.One, duration = 1 },
             ],
         });
+        // What stands cannot be hurried.
+        var standing = Fly<VirtualBullet>(Still with { actions = [new BulletAction_ChangeSpeedMultiplier { targetMultiplier = 3, duration = 0.5f }] }, new(1, 1));
         host.Run(0.55f);
+        Assert.Equal((new(1, 1), 0), (standing.position, standing.speed));
         Assert.Equal((6, new Vector2(0.4f, 0.8f), new Vector2(0.4f, 0.8f), (Color)"#00000080", false), (bullet.speed, bullet.size, bullet.colliderSize, bullet.color, bullet.canHit));
-        host.Run(1);
+        host.Run(0.75f);
+        // It shrinks from what it has grown to.
+        Assert.True(bullet.colliderSize is { X: > 0.25f and < 0.35f, Y: > 0.4f and < 0.6f });
+        host.Run(0.25f);
         Assert.True(bullet.direction.Y < 0);
     }
 
@@ -112,6 +119,23 @@ public sealed class BulletScriptTests : IDisposable
             return bullet.ShootAngle;
         })];
         Assert.All(angles, angle => Assert.Equal(-90 * (1 - MathF.Pow(0.9f, 10)), angle, 0.1f));
+    }
+
+    [Theory]
+    [InlineData(0), InlineData(0.6f)]
+    public void It_follows_its_target_only_for_its_time_and_flies_straight_on(float seconds)
+    {
+        var target = host.World.Add(new SceneObject("target", at: new(40, 0, 0)));
+        var bullet = Manager.GetBullet<PlayerVirtualBullet>();
+        bullet.Initialize(default, Vector2.UnitY, speed: 1, lifetime: 0, [new BulletAction_Aiming { duration = seconds }]);
+        (bullet.overrideAimTarget, bullet.aimTarget) = (true, target);
+        Manager.AddBullet(bullet);
+        host.Run(seconds + 0.05f);
+        var (place, way) = (bullet.position, bullet.direction);
+        Assert.InRange(bullet.ShootAngle, -92, -86);
+        target.Transform.Position = new(-40, 0, 0);
+        host.Run(1);
+        Assert.Equal(0, Vector2.Distance(place + way, bullet.position), 0.01f);
     }
 
     [Fact]

@@ -32,6 +32,8 @@ public sealed class ShotSightTests
         ("A band that swells", Orb with { trailData = Band with { sizeOverLifetime = new((0, 0.2f), (0.5f, 1), (1, 0)) } }, null),
         ("A band around a corner", Orb with { trailData = Band with { lifetime = 0.5f } }, static shot => shot.SetDirection(Vector2.UnitX)),
         ("A shot with a hue that loses pieces", Orb with { hueColor = "#30ff60", trailData = new() { lifetime = 0.4f, emissionRate = 5 } }, null),
+        ("A lane without a time of its own that has gone early", Lane with { lifetime = 0 }, static mark => ((VirtualWarnZoneBase)mark).Leave()),
+        ("A lane to the edge that turns with whoever aims", Lane with { lengthMode = BeamLengthMode.ToRangeEdge }, static mark => mark.SetDirection(Vector2.UnitX)),
     ];
 
     [Fact]

@@ -79,6 +79,19 @@ public sealed class StraightVirtualGunTests : IDisposable
     }
 
     [Fact]
+    public void Its_bullets_show_the_element_that_it_takes_up()
+    {
+        (gun.canSwitchElementBullet, gun.colorElementBullet) = (true, new(fire: "#ff8000"));
+        foreach (var element in (ICharacterController.Element[])[ICharacterController.Element.unknown, ICharacterController.Element.fire])
+        {
+            gun.currentElementOfBullet = element;
+            gun.RefreshCurrentBullet();
+            FireOnce(0);
+        }
+        Assert.Equal([Color.White, "#ff8000"], InTheAir().OrderByDescending(static shot => shot.position.Y).Select(static shot => shot.color));
+    }
+
+    [Fact]
     public void Hits_weaken_it_until_the_last_and_who_hits_nobody_has_missed()
     {
         var misses = 0;

@@ -100,6 +100,33 @@ public sealed class VirtualBulletTests : IDisposable
         Assert.Equal((25, 73), (later.Felt[0].Frame - start, later.Felt[^1].Frame - start));
     }
 
+    sealed class Climber : Component
+    {
+        protected override void OnFixedUpdate() => Transform.Position += new Vector3(0, 2.5f * Time.Step, 0);
+    }
+
+    [Fact]
+    public void Whom_it_has_just_passed_is_not_hit_again_when_he_catches_up()
+    {
+        var body = Put(new(0, -5));
+        body.SceneObject.Add(new Climber());
+        // He moves in steps, and between two of them it leaves him.
+        host.FrameRate = 144;
+        for (var i = 0; i < 20; i++) Fire(Orb, new(0, -5 + i * 0.01f));
+        host.Run(1);
+        Assert.Equal(20, body.Felt.Count);
+    }
+
+    [Theory]
+    [InlineData(false, 0), InlineData(true, 1)]
+    public void Struck_twice_at_once_it_ends_once(bool explodes, int explosions)
+    {
+        var (bullet, seen) = (Fire(Orb, default), 0);
+        (bullet.isBulletOfEnemy, bullet.bulletInfo.canExplode, bullet.bulletInfo.callbackCreateExplosion) = (true, explodes, (_, _, _) => seen++);
+        Assert.Equal((true, false), (bullet.DestroyByBullet(new()), bullet.DestroyByBullet(new())));
+        Assert.Equal((explosions, 1), (seen, GamePlayManager.Instance.collectionInfo.numBulletsDestroyed));
+    }
+
     [Theory]
     [InlineData(BulletDeathReason.Killed, true)]
     [InlineData(BulletDeathReason.LifetimeEnd, true)]
@@ -132,6 +159,17 @@ public sealed class VirtualBulletTests : IDisposable
         Assert.Equal(splinters, Manager.BulletCount);
     }
 
+    // How its picture is drawn; where that looks at first, and when the bullet has turned to the right.
+    [Theory]
+    [InlineData(0, true, 30, -90), InlineData(180, true, 210, 90), InlineData(0, false, 30, 30)]
+    public void Its_picture_looks_where_it_flies_if_it_should(float drawn, bool turns, float first, float later)
+    {
+        var bullet = Fire(Orb with { spriteRotation = drawn, rotateWithVelocity = turns }, default, heading: 30);
+        Assert.Equal(0, MathF.IEEERemainder(bullet.rotation - first, 360), 0.1f);
+        bullet.SetDirection(Vector2.UnitX);
+        Assert.Equal(0, MathF.IEEERemainder(bullet.rotation - later, 360), 0.1f);
+    }
+
     [Fact]
     public void What_harms_nobody_is_in_nobodys_way()
     {
@@ -146,7 +184,11 @@ public sealed class VirtualBulletTests : IDisposable
     public void A_bullet_is_not_used_again_while_it_still_flies_or_fires()
     {
         var burst = new VirtualGunShootTemplate(Volley.Stream(Orb, bullets: 3, every: 0.2f));
+        var spent = Fire(Orb, default);
+        spent.Kill();
+        host.Frame();
         var bullet = Fire(Orb with { baseSpeed = 0, shootOnDie = burst }, new(1, 1));
+        Assert.Same(spent, bullet);
         Manager.ShootTemplate(burst, bullet);
         host.Run(0.7f);
         Assert.NotSame(bullet, Manager.GetBullet<VirtualBullet>());

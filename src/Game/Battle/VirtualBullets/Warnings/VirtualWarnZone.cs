@@ -37,7 +37,7 @@ public abstract class VirtualWarnZoneBase : VirtualBulletBase
     /// <summary>How full what it warns of has made it: 1 when that strikes.</summary>
     public float Filled { get; private set; }
 
-    protected float Progress => strike is not null ? Filled : lifetime > 0 ? Math.Clamp(elapsedTime / lifetime, 0, 1) : 0;
+    protected float Progress => strike is not null ? Filled : Math.Clamp(elapsedTime / lifetime, 0, 1);
 
     /// <summary>From now on it lasts as long as something else does, and is as full as that says.</summary>
     public void Await(Routine strike) => (this.strike, lifetime) = (strike, float.PositiveInfinity);
