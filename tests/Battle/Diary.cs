@@ -134,10 +134,10 @@ sealed class Diary
         foreach (var flock in (GamePlayManager.Instance?.enemyContainer.listEnemies ?? []).GroupBy(Name))
         {
             var (least, most) = (flock.Select(At).Aggregate(Vector2.Min), flock.Select(At).Aggregate(Vector2.Max));
-            var place = PlaceOf(least) == PlaceOf(most) ? PlaceOf(least) : $"{PlaceOf(least)} to {PlaceOf(most)}";
+            var place = string.Join(" to ", new[] { PlaceOf(least), PlaceOf(most) }.Distinct());
             if (places.GetValueOrDefault(flock.Key) != place) told = told.Append($"{flock.Key} at {places[flock.Key] = place}");
         }
-        foreach (var (kind, places) in Shots()) told = told.Append($"{places.Count} {kind} about {PlaceOf(places.Aggregate(static (sum, one) => sum + one) / places.Count)}");
+        foreach (var (kind, shots) in Shots()) told = told.Append($"{shots.Count} {kind} about {PlaceOf(shots.Aggregate(Vector2.Add) / shots.Count)}");
         lines.Add(FormattableString.Invariant($"{Math.Round(Elapsed),4}  {string.Join(", ", told)}"));
         now.Clear();
     }
@@ -224,8 +224,8 @@ sealed class Diary
         OrderedDictionary<string, List<Vector2>> all = [];
         void Add(string kind, Vector2 place)
         {
-            if (!all.TryGetValue(kind, out var places)) all[kind] = places = [];
-            places.Add(place);
+            if (!all.TryGetValue(kind, out var shots)) all[kind] = shots = [];
+            shots.Add(place);
         }
         List<BulletController> bullets = [];
         foreach (var top in host.World.Tops)

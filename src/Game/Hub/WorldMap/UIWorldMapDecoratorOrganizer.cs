@@ -14,12 +14,8 @@ public sealed class SOWorldMapDecoratorConfig(params WorldMapDecorator[] decorat
     public void CreateDecorators(Pane holder)
     {
         while (holder.SceneObject.Children.Count < decorators.Length) holder.Holds(Make(new Picture()));
-        var things = holder.SceneObject.Children.ToArray();
-        foreach (var spare in things.Skip(decorators.Length)) spare.Deactivate();
-        foreach (var (thing, (asset, position, rotation, scale)) in things.Zip(decorators))
+        foreach (var (picture, (asset, position, rotation, scale)) in holder.SceneObject.Children.Select(static thing => thing.Need<Picture>()).ToArray().Showing(decorators))
         {
-            thing.Activate();
-            var picture = thing.Need<Picture>();
             picture.sprite = asset;
             picture.color = Color.White.Fade(asset == UIWorldMapDecoratorOrganizer.Cloud ? CloudStrength : 1);
             picture.Left(position.X).Top(position.Y);
