@@ -92,9 +92,9 @@ public sealed partial class LuckyWheelController
             await NextFrame;
         }
         TurnTo(destination);
+        Sounds.Play("rewards/wheel-stop");
         for (var blink = 0; blink < Blinks; blink++)
         {
-            Sounds.Play(blink == 0 ? "rewards/wheel-stop" : "rewards/wheel-tick");
             selectedReward.color = Color.White.Fade(blink % 2 == 0 ? 0.3f : 1);
             await RealSeconds(BetweenBlinks);
         }

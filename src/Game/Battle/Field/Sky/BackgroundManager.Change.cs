@@ -65,7 +65,6 @@ public partial class BackgroundManager
         await NextFrame;
         if (onShowFinished is not null) await onShowFinished();
         backgroundController.canroll = true;
-        AudioManager.FadeMusic(1, 0);
         SetSpeedNormal(0);
 
         if (clouds is not null) await clouds.Hide();
