@@ -55,6 +55,7 @@ public sealed class SkyRunTests
         TestBattle.Ship.immortal = false;
         TestBattle.Ship.SetUpDie();
         Assert.True(battle.Host.RunUntil(HasChest, atMost: 15));
+        TestBattle.Ship.immortal = true;
         while (TestBattle.Ship.MainGunLevel < 4) TestBattle.Ship.GetItemGun();
         Assert.True(battle.Host.RunUntil(static () => !HasChest(), atMost: 20));
         Assert.False(battle.Host.RunUntil(HasChest, atMost: 15));
