@@ -122,8 +122,8 @@ public static partial class Bosses
     {
         var gun = BossGunController.Of(BossParticleGunController.Of(shot));
         (gun.numberOfShot, gun.effShot, gun.shotPatternTemplates) = (1, Effects.FoeMuzzle, [new(patterns)]);
-        part.Add(gun.SceneObject);
         (gun.Transform.LocalPosition, gun.Transform.LocalRotation) = (at.At(0), Angle.Turn(heading));
+        Steady.Hold(part, gun.SceneObject);
         return gun;
     }
 

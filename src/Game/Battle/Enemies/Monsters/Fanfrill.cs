@@ -30,7 +30,7 @@ public static partial class Monsters
     {
         var body = Body("Monster_38", out var sway);
         body.Tint = coat;
-        if (thrower is not null) body["jaw"].Add(new SceneObject("Thrower") { thrower });
+        if (thrower is not null) Steady.Hold(body["jaw"], new SceneObject("Thrower") { thrower });
         var shooter = new Monster38Controller
         {
             SplineMoveControll = new() { pace = 2.6f }, myEventScheduler = new(), baseTimeDelayToShot = every, thrower = thrower, gun = Gun(body["jaw"], default, shots),

@@ -25,7 +25,7 @@ public static partial class Monsters
             myNameTerm = "Foe/MiniBossMonster_05/Name",
             effDiePrefab = Effects.BossBurst,
         };
-        body["flame"].Add(new SceneObject("Pursuing", heading: 180) { pursuing, finder });
+        Steady.Hold(body["flame"], new SceneObject("Pursuing", heading: 180) { pursuing, finder });
         var whole = Assemble(candle, secondsToFirstShot: 2, sway, radius: 0.9f, size: 2.6f, moves: new()
         {
             {

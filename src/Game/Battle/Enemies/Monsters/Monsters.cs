@@ -65,7 +65,7 @@ public static partial class Monsters
             templates = [new(patterns), new(Again(patterns, times: 1)), new(Again(patterns, times: 2)), new(Again(patterns, times: 3))], findTargetController = finder,
             bindToRoot = true, onlyShootInCamera = true, cameraCheckBox = default,
         };
-        part.Add(new SceneObject("Gun", at: at.At(0), heading: 180) { gun, finder });
+        Steady.Hold(part, new SceneObject("Gun", at: at.At(0), heading: 180) { gun, finder });
         return gun;
     }
 

@@ -73,7 +73,7 @@ public static partial class Monsters
     {
         var body = Body("Monster_56", out var sway);
         var spout = new PoolParticleGunCaller { gunPrefab = Crescents, chargeEffectPrefab = MoonCharge, chargeTime = Moment - 0.05f, chargeEffectScale = 1.3f };
-        body["head"].Add(new SceneObject("Spout", heading: 180) { spout });
+        Steady.Hold(body["head"], new SceneObject("Spout", heading: 180) { spout });
         var spit = LetGo(sway, static () => { }, Winding(body["moon"], 30));
         spit.Add(Moment - spout.chargeTime, spout.CallShootWithCharge);
         var shooter = new Monster56Controller { SplineMoveControll = new() { pace = 2.6f }, myEventScheduler = new(), spout = spout };
