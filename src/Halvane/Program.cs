@@ -71,6 +71,7 @@ static int PlayAlone(string folder, Options options)
         Studio.OpenFontsAhead();
         var world = new World(options.Seed ?? (options.Headless ? 0 : Environment.TickCount));
         ReadAhead();
+        if (!options.Headless) Sounds.Expect("tunes/title");
         var (width, height) = options.Size ?? (540, 960);
         using Display display = !options.IsSeen
             ? new NoDisplay(width, height, takesPictures: options.SlowFrame is not null)
