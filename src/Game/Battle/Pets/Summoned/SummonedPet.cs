@@ -21,13 +21,14 @@ public abstract class SummonedPet : IPetController
     /// <summary>Takes up what the ship's shots have become.</summary>
     public virtual void SetDamageFromHostAgain(float share) => host!.Arm(gunOne, share);
 
-    /// <summary>Swims a step of the physics further; true when it is there, and looks up again.</summary>
+    /// <summary>Swims a step of the physics further; true when it is there and looks up again.</summary>
     protected bool SwimTo(Vector2 place, float speed)
     {
+        const float DegreesPerSecond = 900;
         var (way, step) = (place - Transform.Position.XY, speed * Time.Step);
         var isThere = way.Length() <= step;
         Transform.Place(isThere ? place : Transform.Position.XY + way.Direction * step);
-        Transform.Heading = isThere ? 0 : Angle.Of(way);
-        return isThere;
+        Transform.Heading = Angle.Towards(Transform.Heading, isThere ? 0 : Angle.Of(way), DegreesPerSecond * Time.Step);
+        return isThere && Transform.Heading == 0;
     }
 }
