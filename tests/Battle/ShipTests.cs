@@ -191,7 +191,7 @@ public sealed class ShipTests
         PowerUps.Partner.Prototype.Need<ItemPartner>().ItemFunction(own);
         own.SetUpDie();
         Assert.True(battle.Host.RunUntil(() => Ship != own && Ship.currentState == IMountController.State.fly, atMost: 4));
-        Assert.True(Ship is { isPartner: true, ActiveGun.IsShooting: true });
+        Assert.True(Ship is { isPartner: true, ActiveGun: { IsShooting: true, currentLevel: 2 } });
         battle.Run(14);
         Assert.True(Ship.isPartner);
         battle.Run(3);

@@ -35,6 +35,9 @@ public partial class IMountController : ICharacterController
 
     /// <summary>Its level in this battle, and the one that it came with.</summary>
     public int currentLevelOfMount, saveCurrentLvOfMount;
+
+    /// <summary>The level at which its guns begin, counted from 0.</summary>
+    public int firstGunLevel;
     public int itemLevelUpCollected, maxItemLevelUpCanCollect;
 
     public readonly CharactorParameterBonus parameterBonus = new();

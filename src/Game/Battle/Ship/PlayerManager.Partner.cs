@@ -3,6 +3,9 @@ namespace Halvane.Game.Battle;
 // A friend who stands by: when the ship falls, he flies on for a while before the player is asked what is to become of it.
 public partial class PlayerManager
 {
+    /// <summary>He has no time to collect much: his guns begin at their third level.</summary>
+    const int GunLevelOfPartner = 2;
+
     IMountController? fallen;
 
     public bool hasPartner { get; private set; }
@@ -21,6 +24,7 @@ public partial class PlayerManager
         var detail = PartnerOf(mainMountDetail!);
         var partner = mountController = CreateShip(detail);
         partner.InstallForPartner(detail);
+        partner.firstGunLevel = GunLevelOfPartner;
         partner.SetBeforeAppearingForPartner();
         Steer(partner);
         partner.InstallPassiveSkill();

@@ -41,7 +41,7 @@ public sealed class ShipBattery : ShipPart
         gun.currentElementOfBullet = Ship.element;
         gun.SetParameterBonusFromHost(Ship.parameterBonus);
         gun.Install(Ship, Ship.currentLevelOfMount, Ship.gunInfo);
-        if (gun.currentLevel < 0) gun.IncreaseLevel();
+        while (gun.currentLevel < Math.Min(Ship.firstGunLevel, gun.TotalNormalLevel - 1)) gun.IncreaseLevel();
         Strengthen(gun);
         gun.SceneObject.Activate();
     }
