@@ -6,6 +6,9 @@ public abstract partial class IPetController
     /// <summary>A ship may fly to the very edge. Its outer pet stays in sight, or half of its shots would end as they leave.</summary>
     const float FarthestAside = 2.5f;
 
+    /// <summary>A ship that has fallen may wait far below. Its pets dive no deeper than out of sight.</summary>
+    protected const float OutOfSight = -7.8f;
+
     public float speedFollow = 5;
 
     /// <summary>False while it moves on its own.</summary>
@@ -57,7 +60,7 @@ public abstract partial class IPetController
             if (objFollow.OrNull() is not { } ahead) return;
             if (!canFollow) continue;
             var beside = ahead.Transform.Position;
-            beside.X = Math.Clamp(beside.X, -FarthestAside, FarthestAside);
+            (beside.X, beside.Y) = (Math.Clamp(beside.X, -FarthestAside, FarthestAside), MathF.Max(beside.Y, OutOfSight));
             Transform.Position = Perch ?? Vector3.Lerp(Transform.Position, beside, 1 - MathF.Exp(-speedFollow * Time.Delta));
         }
     }

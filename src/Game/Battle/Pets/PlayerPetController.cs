@@ -124,6 +124,8 @@ public partial class PlayerPetController : Component
     public (IPetController Left, IPetController Right) AddPetInTutorial(IPetInfo.PetType left, IPetInfo.PetType right)
     {
         PetControllers = [];
+        // That ship is broad: nearer, they would hide beneath it whenever it flies sideways.
+        _petPositionRelativeToMount.X = 1.2f;
         MainPetLeftDetail = new(left, "", 1, isNew: false) { level = 30 };
         MainPetRightDetail = new(right, "", 5, isNew: false) { level = 30 };
         return (Add(Pets.Of(MainPetLeftDetail), MainPetLeftDetail, EPetSide.Left, true), Add(Pets.Of(MainPetRightDetail), MainPetRightDetail, EPetSide.Right, true));

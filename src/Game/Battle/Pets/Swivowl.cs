@@ -26,7 +26,12 @@ public sealed class Pet35Controller : PetHabit
         var body = SceneObject.GetBelow<Figure>()!;
         // On the wing, not under it.
         body.sortingOrder = 3;
-        sprHead = body["head"].Transform;
+        // The head itself sways a little, wherever it looks.
+        var head = body["head"];
+        var neck = new SceneObject("Neck", at: head.Transform.LocalPosition);
+        head.Parent!.Add(neck);
+        head.SetParent(neck);
+        sprHead = neck.Transform;
     }
 
     public override void OnFly() => ((GunNormalAutoRotateController)Gun).OnShotWithRotation = Look;

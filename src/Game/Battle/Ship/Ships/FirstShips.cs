@@ -28,6 +28,7 @@ public static partial class Ships
         figure["wing-r"].Turning((0, 2), (0.75f, -4, Ease.InOutSine), (1.5f, 2, Ease.InOutSine)),
         figure["tail"].Turning((0, 3), (0.75f, -3, Ease.InOutSine), (1.5f, 3, Ease.InOutSine)),
         figure["rider"].Turning((0, 2), (0.75f, -2, Ease.InOutSine), (1.5f, 2, Ease.InOutSine)),
+        figure["lance"].Turning((0, 0)),
     }, new Vector2(0, -0.42f));
 
     static Clip Hum(Figure figure) => new(0.24f, loops: true)

@@ -27,8 +27,9 @@ public static partial class Ships
     static SceneObject Build<T>(string drawing, Element element, GunSetupInformation gun, Template fall, Func<Figure, Clip> fly, Vector2[] engines) where T : IMountController, new()
     {
         var figure = new Figure(drawing) { sortingLayer = SortingLayer.Ship };
-        var animator = new Animator { { "Fly", fly(figure) } };
-        var body = new SceneObject("Body") { figure, animator };
+        var beat = fly(figure);
+        var animator = new Animator { { "Fly", beat } };
+        var body = new SceneObject("Body") { figure, animator, new SceneObject("Sway") { new Animator { { "Sway", ShipPortrait.Sway(figure, besides: beat) } } } };
         var flames = Array.ConvertAll(engines, place => body.Add(Engine(element, place)).Transform);
 
         var collector = new MyCollider2D { rect = new(Vector2.Zero, new(0.8f, 1)) };
