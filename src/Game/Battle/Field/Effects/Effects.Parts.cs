@@ -81,7 +81,7 @@ public static partial class Effects
         startSpeed = 0,
         startSize = 0.76f,
         startLifetime = seconds,
-        sizeOverLife = new((0, 0.4f), (0.12f, 1.2f), (0.33f, 0.85f), (0.5f, 1.2f), (0.66f, 0.85f), (0.85f, 1.2f), (1, 0.5f)),
+        sizeOverLife = new((0, 0.4f), (0.12f, 1.2f), (0.33f, 0.85f), (0.5f, 1.2f), (0.66f, 0.85f), (0.85f, 1.2f), (1, 0)),
     };
 
     /// <summary>White light for two frames: what makes a blow felt.</summary>
@@ -151,7 +151,7 @@ public static partial class Effects
         startSize = (size, size * 1.6f),
         startLifetime = (0.5f, 0.8f),
         startHeading = (-180, 180),
-        colorOverLife = new((0, "#ffffff00"), (0.2f, "#ffffff00"), (0.35f, "#ffffffd0"), (1, "#ffffff60")),
+        colorOverLife = new((0, "#ffffff00"), (0.2f, "#ffffff00"), (0.35f, "#ffffffd0"), (0.8f, "#ffffff70"), (1, "#ffffff00")),
         speedLimit = new() { speed = 0.3f, damping = 0.08f },
     };
 }
