@@ -24,6 +24,7 @@ public static partial class Monsters
                 "Idle"
             },
         };
+        moves.mix = Bosses.SecondsToChange;
         var model = new SceneObject("Model") { sway, moves };
         model.Transform.LocalScale = new(1.4f);
         var bunny = new CutsceneMonsterController

@@ -6,6 +6,7 @@ public static partial class Bosses
     public static readonly Template Zivuvu = new("Bosses/Boss05", () =>
     {
         var body = Body("Boss05", out var sway);
+        body.Add("head", "jaw", "eyes", "crown");
         // In raids he throws larger ones.
         var raidGun = new HVEnemyVirtualGun { bulletSizeMultiplier = 1.2f };
         var gun = new HVEnemyVirtualGun { bossRaidOverride = raidGun };
@@ -19,6 +20,7 @@ public static partial class Bosses
                     body["arm-r"].Swinging(2.4f, times: 2, from: 4, to: -7),
                     body["cape"].Swinging(2.4f, times: 2, from: -4, to: 4),
                     body["tail"].Swinging(2.4f, times: 3, from: -8, to: 8),
+                    body["head"].Swinging(2.4f, times: 1, from: -1.5f, to: 1.5f),
                     body["crown"].Bobbing(2.4f, times: 2, height: 0.03f),
                     sway.Bobbing(2.4f, times: 2, height: 0.07f),
                     body["eyes"].Blinking(2.4f, at: 1.7f),

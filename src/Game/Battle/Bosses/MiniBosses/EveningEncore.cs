@@ -6,6 +6,7 @@ public static partial class Bosses
     public static readonly Template EveningEncore = new("Bosses/Hard_MiniBoss_35", () =>
     {
         var body = Body("MiniBoss_35", out var sway);
+        body.Add("head", "beak", "eyes");
         body["mirror-l"].Deactivate();
         body["mirror-r"].Deactivate();
         EncoresVoice_Controller[] voices =
@@ -19,6 +20,7 @@ public static partial class Bosses
                         body["wing-l"].Swinging(2.4f, times: 2, from: -6, to: 10),
                         body["wing-r"].Swinging(2.4f, times: 2, from: 6, to: -10),
                         body["boa"].Swinging(2.4f, times: 3, from: -4, to: 4),
+                        body["head"].Swinging(2.4f, times: 1, from: -4, to: 4),
                         sway.Bobbing(2.4f, times: 2, height: 0.07f),
                         body["eyes"].Blinking(2.4f, at: 1.8f),
                     }

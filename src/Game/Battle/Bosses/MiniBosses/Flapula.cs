@@ -6,6 +6,7 @@ public static partial class Bosses
     public static readonly Template Flapula = new("Bosses/MiniBoss_12", () =>
     {
         var body = Body("MiniBoss_12", out var sway);
+        body.Add("head", "eyes");
         var gun = new HVEnemyVirtualGun();
         return Assemble(new MiniBoss12Controller { shots = gun }, sway, radius: 0.85f, size: new(2.5f, 2.2f), parts: new SceneObject("Shots") { gun }, moves: new()
         {
@@ -16,6 +17,7 @@ public static partial class Bosses
                     body["cape-r"].Swinging(2.4f, times: 3, from: 6, to: -12),
                     body["bats"].Bobbing(2.4f, times: 4, height: 0.08f),
                     body["snack"].Swinging(2.4f, times: 2, from: -5, to: 5),
+                    body["head"].Swinging(2.4f, times: 1, from: -3, to: 3),
                     sway.Bobbing(2.4f, times: 2, height: 0.1f),
                     body["eyes"].Blinking(2.4f, at: 1.6f),
                 }

@@ -17,6 +17,7 @@ public static partial class Bosses
     static SceneObject ZigzaggerWith(Func<HVEnemyVirtualGun, GenerateShadowOnMove, MiniBoss39Controller> boss)
     {
         var body = Body("MiniBoss_39", out var sway);
+        body.Add("head", "eyes");
         var gun = new HVEnemyVirtualGun();
         var shadows = new GenerateShadowOnMove { figure = body, sortingLayer = SortingLayer.Enemy, sortingOrder = -5 };
         return Assemble(boss(gun, shadows), sway, radius: 0.85f, size: new(2.5f, 2.2f), parts: [new SceneObject("Shots") { gun }, new SceneObject("Shadows") { shadows }], moves: new()
@@ -25,6 +26,7 @@ public static partial class Bosses
                 "Idle", new Clip(1.6f, loops: true)
                 {
                     body["tail"].Swinging(1.6f, times: 4, from: -10, to: 10),
+                    body["head"].Swinging(1.6f, times: 2, from: -3, to: 3),
                     body["rods"].Swinging(1.6f, times: 4, from: -3, to: 3),
                     body["sparks"].Breathing(1.6f, times: 8, by: 0.2f),
                     body["paws"].Bobbing(1.6f, times: 8, height: 0.03f),

@@ -128,6 +128,7 @@ public static partial class Monsters
     public static readonly Template Moodle = new("Monsters/EventMonster_01", () =>
     {
         var body = Body("EventMonster_01", out var sway);
+        body.Add("head", "eyes");
         var poodle = new EventMonster01Controller
         {
             SplineMoveControll = new() { pace = 1.6f },
@@ -141,6 +142,8 @@ public static partial class Monsters
                     sway.Bobbing(2.4f, times: 2, height: 0.1f),
                     sway.Swinging(2.4f, times: 1, from: -5, to: 5),
                     body["tail"].Swinging(2.4f, times: 6, from: -14, to: 14),
+                    body["head"].Swinging(2.4f, times: 2, from: -3, to: 3),
+                    body["eyes"].Blinking(2.4f, at: 1.5f),
                     body["ear-l"].Swinging(2.4f, times: 2, from: -6, to: 6),
                     body["ear-r"].Swinging(2.4f, times: 2, from: 6, to: -6),
                 }

@@ -55,6 +55,7 @@ public static partial class Monsters
     public static readonly Template Beamstalk = new("Monsters/Monster_53", () =>
     {
         var body = Body("Monster_53", out var sway);
+        body.Add("head", "eye");
         var flower = new Monster53Controller
         {
             SplineMoveControll = new() { pace = 2 }, myEventScheduler = new(), baseTimeDelayToShot = 3.6f,
@@ -68,6 +69,7 @@ public static partial class Monsters
                     body["leaf-l"].Swinging(2.4f, times: 2, from: -6, to: 9),
                     body["leaf-r"].Swinging(2.4f, times: 2, from: 6, to: -9),
                     body["roots"].Swinging(2.4f, times: 2, from: -4, to: 4),
+                    body["head"].Swinging(2.4f, times: 1, from: -5, to: 5),
                     sway.Swinging(2.4f, times: 1, from: -4, to: 4),
                     body["eye"].Blinking(2.4f, at: 1.6f),
                 }

@@ -45,6 +45,8 @@ public static partial class Monsters
                 {
                     body["wheels"].Turning((0, 0), (1.2f, -360)),
                     body["cap"].Bobbing(1.2f, times: 3, height: 0.03f),
+                    body["parcel-l"].Swinging(1.2f, times: 2, from: -5, to: 5),
+                    body["parcel-r"].Swinging(1.2f, times: 2, from: 5, to: -5),
                     sway.Bobbing(1.2f, times: 2, height: 0.05f),
                     body["eyes"].Blinking(1.2f, at: 0.8f),
                 }

@@ -20,6 +20,7 @@ public static partial class Monsters
                     sway.Turning((0, 0), (1.2f, 360)),
                     body["tails"].Swinging(1.2f, times: 3, from: -12, to: 12),
                     body["knot"].Breathing(1.2f, times: 2, by: 0.08f),
+                    body["eyes"].Blinking(1.2f, at: 0.7f),
                 }
             },
         });

@@ -113,13 +113,16 @@ public static partial class Monsters
                 {
                     body["paws"].Bobbing(1.6f, times: 4, height: 0.04f),
                     body["bomb"].Swinging(1.6f, times: 2, from: -4, to: 4),
+                    Glimmering(body),
                     sway.Bobbing(1.6f, times: 2, height: 0.05f),
                     body["eyes"].Blinking(1.6f, at: 1.1f),
                 }
             },
             // Another one is ready soon.
-            { "Shot", LetGo(sway, shooter.OnAnimShotEvent, body["bomb"].Growing((0, 1), (Moment - 0.02f, 1.3f, Ease.InQuad), (Moment, 0), (0.7f, 0), (0.9f, 1, Ease.OutBack))), "Idle" },
+            { "Shot", LetGo(sway, shooter.OnAnimShotEvent, Thrown(body["bomb"]), Thrown(body["spark"])), "Idle" },
         });
+
+        static Track Thrown(SceneObject part) => part.Growing((0, 1), (Moment - 0.02f, 1.3f, Ease.InQuad), (Moment, 0), (0.7f, 0), (0.9f, 1, Ease.OutBack));
     });
 
     static SceneObject Mole(MonsterWithCustomPathController mole)
@@ -132,7 +135,7 @@ public static partial class Monsters
                 {
                     body["paws"].Bobbing(1.6f, times: 4, height: 0.04f),
                     body["bomb"].Swinging(1.6f, times: 2, from: -4, to: 4),
-                    body["spark"].Growing((0, 0.8f), (0.2f, 1.2f), (0.4f, 0.7f), (0.8f, 1.25f), (1.1f, 0.8f), (1.4f, 1.2f), (1.6f, 0.8f)),
+                    Glimmering(body),
                     sway.Bobbing(1.6f, times: 2, height: 0.05f),
                     body["eyes"].Blinking(1.6f, at: 1.1f),
                 }
@@ -140,6 +143,9 @@ public static partial class Monsters
             { "Lit", Burning(body, sway, seconds: 1, burst: static () => { }) },
         });
     }
+
+    static Track Glimmering(Figure body) =>
+        body["spark"].Growing((0, 0.8f), (0.2f, 1.2f), (0.4f, 0.7f), (0.8f, 1.25f), (1.1f, 0.8f), (1.4f, 1.2f), (1.6f, 0.8f));
 
     /// <summary>The bomb swells and trembles, ever faster.</summary>
     static Clip Burning(Figure body, SceneObject sway, float seconds, Action burst) => new(seconds + 0.1f)

@@ -19,7 +19,7 @@ public static partial class Monsters
                 "Idle", new Clip(2f, loops: true)
                 {
                     sway.Bobbing(2, times: 2, height: 0.07f),
-                    body["ring"].Turning((0, 0), (2, 180)),
+                    body["ring"].Swinging(2, times: 1, from: -9, to: 9),
                     body["eyes"].Blinking(2, at: 1.2f),
                 }
             },

@@ -83,6 +83,7 @@ public static partial class Monsters
                 "Idle", new Clip(3f, loops: true)
                 {
                     body["moon"].Swinging(3, times: 1, from: -8, to: 8),
+                    body["head"].Swinging(3, times: 2, from: -3, to: 3),
                     sway.Bobbing(3, times: 2, height: 0.07f),
                 }
             },

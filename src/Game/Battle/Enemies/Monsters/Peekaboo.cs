@@ -84,6 +84,7 @@ public static partial class Monsters
                     sway.Bobbing(2, times: 2, height: 0.05f),
                     body["curtain-l"].Swinging(2, times: 2, from: -3, to: 3),
                     body["curtain-r"].Swinging(2, times: 2, from: 3, to: -3),
+                    body["beak"].Breathing(2, times: 2, by: 0.06f),
                     body["eyes"].Blinking(2, at: 1.5f),
                 }
             },

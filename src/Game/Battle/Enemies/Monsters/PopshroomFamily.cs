@@ -25,7 +25,16 @@ public static partial class Monsters
         var one = new MonsterCS04Controller { SplineMoveControll = new() { pace = 2.6f } };
         var whole = Assemble(one, sway, radius: 0.32f, size: 1, moves: new()
         {
-            { "Idle", new Clip(1.4f, loops: true) { sway.Breathing(1.4f, times: 2, by: 0.09f), sway.Swinging(1.4f, times: 1, from: -9, to: 9), sway.Bobbing(1.4f, times: 2, height: 0.07f) } },
+            {
+                "Idle", new Clip(1.4f, loops: true)
+                {
+                    sway.Breathing(1.4f, times: 2, by: 0.09f),
+                    sway.Swinging(1.4f, times: 1, from: -9, to: 9),
+                    sway.Bobbing(1.4f, times: 2, height: 0.07f),
+                    body["cap"].Swinging(1.4f, times: 2, from: -4, to: 4),
+                    body["eyes"].Blinking(1.4f, at: 0.9f),
+                }
+            },
         });
         whole.Add(new EnemyModuleSetHpBasedOnScale { _enemyController = one, target = whole.Transform });
         return Leaning(whole);

@@ -17,6 +17,7 @@ public static partial class Monsters
     public static readonly Template Spindlewing = new("Monsters/Monster_49", () =>
     {
         var body = Body("Monster_49", out var sway);
+        body.Add("head", "eyes");
         var thread = Winding(Curling(-1));
         var shooter = new Monster49Controller
         {
@@ -31,6 +32,8 @@ public static partial class Monsters
                     body["wheel"].Turning((0, 0), (2, 360)),
                     body["wing-a"].Swinging(2, times: 8, from: -10, to: 14),
                     body["wing-b"].Swinging(2, times: 8, from: 10, to: -14),
+                    body["tail"].Swinging(2, times: 2, from: -6, to: 6),
+                    body["head"].Swinging(2, times: 1, from: -5, to: 5),
                     sway.Bobbing(2, times: 2, height: 0.05f),
                     body["eyes"].Blinking(2, at: 1.1f),
                 }

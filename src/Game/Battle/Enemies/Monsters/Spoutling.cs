@@ -27,6 +27,7 @@ public static partial class Monsters
                     body["fin-l"].Swinging(2, times: 3, from: -8, to: 12),
                     body["fin-r"].Swinging(2, times: 3, from: 8, to: -12),
                     body["tail"].Swinging(2, times: 2, from: -9, to: 9),
+                    body["mouth"].Breathing(2, times: 2, by: 0.08f),
                     sway.Bobbing(2, times: 2, height: 0.05f),
                     body["eyes"].Blinking(2, at: 1.2f),
                 }

@@ -12,11 +12,12 @@ public static partial class Monsters
     public static readonly Template Sunspitter = new("Monsters/Monster_61", () =>
     {
         var body = Body("Monster_61", out var sway);
+        body.Add("neck", "head", "rays", "eyes");
         var shooter = new Monster61Controller
         {
             resistanceDetail = { burnedResistance = 100, coldResistance = 50 },
             SplineMoveControll = new() { pace = 2.6f }, myEventScheduler = new(), baseTimeDelayToShot = 3f,
-            gun = Gun(body["head"], default,
+            gun = Gun(sway, default,
                 Volley.Ring(EnemyShots.Orb, bullets: 16, radius: 0.25f), Volley.Ring(EnemyShots.SmallOrb, bullets: 16, radius: 0.25f) with { angle = 11, delayBeforeShoot = 0.35f }),
         };
         return Assemble(shooter, secondsToFirstShot: 1.2f, sway, radius: 0.42f, size: 1.3f, moves: new()
@@ -24,7 +25,7 @@ public static partial class Monsters
             {
                 "Idle", new Clip(4f, loops: true)
                 {
-                    body["rays"].Turning((0, 0), (4, 45)),
+                    body["rays"].Swinging(4, times: 1, from: -8, to: 8),
                     body["neck"].Swinging(4, times: 2, from: -3, to: 3),
                     body["pearls"].Breathing(4, times: 3, by: 0.05f),
                     sway.Bobbing(4, times: 3, height: 0.05f),

@@ -12,6 +12,7 @@ public static partial class Monsters
     public static readonly Template Thistlejay = new("Monsters/Monster_28", () =>
     {
         var body = Body("Monster_28", out var sway);
+        body.Add("head", "jaw", "beak", "eyes", "crest");
         var shooter = new Monster28Controller
         {
             SplineMoveControll = new() { pace = 2.6f }, myEventScheduler = new(), baseTimeDelayToShot = 1.5f,

@@ -18,6 +18,7 @@ public static partial class Monsters
     public static readonly Template Tuskrush = new("Monsters/Monster_48", () =>
     {
         var body = Body("Monster_48", out var sway);
+        body.Add("head", "tusks", "eyes", "steam");
         var boar = new Monster48Controller { SplineMoveControll = new() { pace = 3 }, findTargetController = new() { targetType = FindTargetController.TargetType.player } };
         var whole = Assemble(boar, sway, radius: 0.5f, size: 1.36f, moves: new()
         {
@@ -25,6 +26,7 @@ public static partial class Monsters
                 "Idle", new Clip(1.6f, loops: true)
                 {
                     body["mane"].Swinging(1.6f, times: 3, from: -5, to: 5),
+                    body["head"].Swinging(1.6f, times: 1, from: -3, to: 3),
                     body["steam"].Bobbing(1.6f, times: 3, height: 0.06f),
                     body["tusks"].Breathing(1.6f, times: 2, by: 0.03f),
                     sway.Bobbing(1.6f, times: 2, height: 0.05f),

@@ -44,6 +44,7 @@ public static partial class Ships
         var hare = moves.SceneObject.Need<Figure>();
         var swing = Beats(Seconds, 8, "ear")(hare);
         swing.Add(hare["blade"].Turning((0, 0), (Seconds * 0.25f, 24, Ease.OutSine), (Seconds * 0.75f, -24, Ease.InOutSine), (Seconds, 0, Ease.InSine)));
+        moves.mix = Bosses.SecondsToChange;
         moves.Add("Attack", swing);
         moves.Add("Fly", "Attack", static it => it.GetBool("Attack"));
         moves.Add("Attack", "Fly", static it => !it.GetBool("Attack"));
