@@ -42,6 +42,8 @@ public abstract partial class IBossController
         callbackDestroyAll = null;
         endAll?.Invoke();
         StopRoutines();
+        // Who made the night takes it along.
+        if (hasPutOutLight) Battle.backgroundManager.ClearScreen(seconds: 0.3f);
         base.SetUpDie();
     }
 

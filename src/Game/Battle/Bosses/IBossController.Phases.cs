@@ -28,6 +28,13 @@ public abstract partial class IBossController
     /// <summary>Its fight waits until it has raged.</summary>
     public override float speedScaleAfterSlowEffect => isRaging ? 0 : base.speedScaleAfterSlowEffect;
 
+    protected internal override void RefreshSpeed()
+    {
+        base.RefreshSpeed();
+        // It stops in the midst of what it does, not of its breath.
+        myAnimator?.speedOfLife = isRaging && !isFreeze ? animatorSpeed : null;
+    }
+
     /// <summary>Has its faces drawn while it is announced, so that nothing stutters when they are seen.</summary>
     void FetchFaces()
     {
@@ -57,7 +64,8 @@ public abstract partial class IBossController
         StopRoutines();
         myAnimator?.Play("Idle");
         ModelTransform.StopTweens();
-        (ModelTransform.LocalPosition, ModelTransform.Heading) = (default, 0);
+        ModelTransform.LocalPosition = default;
+        ModelTransform.TurnBy(-MathF.IEEERemainder(ModelTransform.Heading, 360), 0.2f);
     }
 
     /// <summary>Its great attack: it begins as soon as its name has been seen, and nothing else in its fight is like it.</summary>

@@ -129,7 +129,9 @@ public static partial class Bosses
         {
             "Throw", new Clip(0.9f)
             {
-                body["arm-l"].Turning((0, 0), (0.35f, -45, Ease.OutQuad), (0.5f, 35, Ease.InQuad), (0.9f, 0, Ease.OutSine)),
+                body["arm-l"].Turning((0, 0), (0.35f, -26, Ease.OutQuad), (0.5f, 35, Ease.InQuad), (0.9f, 0, Ease.OutSine)),
+                // From beside her ear, not from behind it.
+                body["arm-l"].Shifting((0, default), (0.35f, new(-0.3f, 0.15f), Ease.OutQuad), (0.5f, default, Ease.InQuad), (0.9f, default)),
                 body["ear-l"].Turning((0, 0), (0.35f, 14), (0.5f, -18), (0.9f, 0)),
                 body["ear-r"].Turning((0, 0), (0.35f, -14), (0.5f, 18), (0.9f, 0)),
                 sway.Stretching((0, Vector2.One), (0.35f, new(0.96f, 1.05f), Ease.OutQuad), (0.5f, new(1.08f, 0.92f)), (0.9f, Vector2.One, Ease.OutQuad)),
@@ -140,8 +142,10 @@ public static partial class Bosses
             "Charge", new Clip(2.4f)
             {
                 body["orb"].Growing((0, 1), (2.1f, 2.2f, Ease.InOutSine), (2.4f, 1)),
-                body["arm-l"].Turning((0, 0), (0.5f, -30, Ease.OutQuad), (2.1f, -34), (2.4f, 0)),
-                body["arm-r"].Turning((0, 0), (0.5f, 30, Ease.OutQuad), (2.1f, 34), (2.4f, 0)),
+                body["arm-l"].Turning((0, 0), (0.5f, -16, Ease.OutQuad), (2.1f, -20), (2.4f, 0)),
+                body["arm-r"].Turning((0, 0), (0.5f, 16, Ease.OutQuad), (2.1f, 20), (2.4f, 0)),
+                body["arm-l"].Shifting((0, default), (0.5f, new(-0.2f, 0.15f), Ease.OutQuad), (2.1f, new(-0.2f, 0.15f)), (2.4f, default)),
+                body["arm-r"].Shifting((0, default), (0.5f, new(0.2f, 0.15f), Ease.OutQuad), (2.1f, new(0.2f, 0.15f)), (2.4f, default)),
                 sway.Breathing(2.4f, times: 12, by: 0.03f),
             },
             "Idle"

@@ -36,9 +36,10 @@ public sealed partial class Boss09_Controller : BossWithBehaviorController
 
     public Node Fight() => InOrder(
         new HVActionFadeBGM { volume = 0.2f, duration = 0.5f },
-        new HVActionMoveToPoint { destination = new Vector2(0, 2.7f) },
         // Far away in the dark: what is fired now flies past her and her pipes.
-        Do(static () => GoDark(seconds: 3, depth: 0.97f)),
+        Do(() => GoDark(seconds: 3.3f, depth: 0.97f)),
+        WaitFor(0.33f),
+        new HVActionMoveToPoint { destination = new Vector2(0, 2.7f) },
         new HVActionFlyToBackground { flyDuration = 0.3f },
         Do(Appear),
         new HVActionFlyToForeground { flyDuration = 1 },

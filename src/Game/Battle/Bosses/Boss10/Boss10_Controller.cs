@@ -51,7 +51,7 @@ public sealed partial class Boss10_Controller : BossWithBehaviorController
     Node Emerge() => InOrder(
         new HVActionMoveToPoint { destination = Throne },
         new HVActionSetObjectPosition { targetObject = sea.Transform, destination = new(new(0, SeaBed)) },
-        Do(() => myAnimator!.Play("Hidden")),
+        Do(() => myAnimator!.Play("Hidden", mix: 0)),
         new HVActionChangeMapScrollSpeed { scrollSpeed = 0, duration = 1 },
         new HVActionShakeCamera { shakeCameraInfo = new(timeShake: 1.2f, shakeIntensity: 0.05f) },
         new HVActionMoveObject { targetObject = sea.Transform, destination = new Vector2(0, SeaLevel), speed = 3, moveCurve = Ease.OutQuad },

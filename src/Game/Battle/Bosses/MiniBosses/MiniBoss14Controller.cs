@@ -112,7 +112,8 @@ public sealed class MiniBoss14Controller : GestureBossController
 
     async Routine BeDizzy()
     {
-        ModelTransform.Heading = 0;
+        // The last turn brings it upright.
+        ModelTransform.TurnBy(-MathF.IEEERemainder(ModelTransform.Heading, 360), 0.5f).Ease(Ease.OutQuad);
         await GlideTo(new(0, 2.6f), seconds: 1);
         await Rest(1.5f);
     }

@@ -36,7 +36,7 @@ public static partial class Bosses
                 "ShotAside", new Clip(1)
                 {
                     body["tail"].Turning((0, 0), (0.45f, -30, Ease.OutQuad), (0.56f, 50, Ease.OutQuad), (1, 0, Ease.InOutSine)),
-                    body["arm-r"].Turning((0, 0), (0.45f, 30, Ease.OutQuad), (0.56f, -50, Ease.OutQuad), (1, 0, Ease.InOutSine)),
+                    body["arm-r"].Turning((0, 0), (0.45f, 30, Ease.OutQuad), (0.56f, -20, Ease.OutQuad), (1, 0, Ease.InOutSine)),
                     body["jaw"].Shifting((0, new(0, 0)), (0.45f, new(0, 0.03f)), (0.56f, new(0.03f, -0.08f), Ease.OutQuad), (1, new(0, 0))),
                     sway.Stretching((0, new(1, 1)), (0.45f, new(1.08f, 0.9f), Ease.OutQuad), (0.56f, new(0.94f, 1.08f), Ease.OutQuad), (1, new(1, 1), Ease.OutBack)),
                 },

@@ -30,7 +30,18 @@ public partial class BackgroundManager
 
     public void FlashScreen(Gradient gradient, float duration)
     {
-        if (Screens.Current.movesLittle && duration <= LongestFlash) return;
+        if (!Screens.Current.movesLittle || duration > LongestFlash) Cover(gradient, duration);
+    }
+
+    /// <summary>Takes away what lies over the battle, however long it was to stay.</summary>
+    public void ClearScreen(float seconds)
+    {
+        Color now = overlayMask.Tint;
+        if (now.A > 0) Cover(new((0, now), (1, now.Fade(0))), seconds);
+    }
+
+    void Cover(Gradient gradient, float duration)
+    {
         flash.Stop();
         StartRoutine(flash = Flash());
 
