@@ -48,7 +48,7 @@ public static partial class Bosses
             body = new SceneObject("Size") { sway };
             body.Transform.LocalScale = new(SizeOfGreatOnes);
         }
-        var whole = Whole(boss, body, moves, radius, size, parts);
+        var whole = Whole(boss, body, moves, radius, size, [.. parts, BossFlames.Around(boss, size)]);
         whole.Add(new MonsterManaController { OnHit = ManaShards.OfBossHits, OnDie = ManaShards.OfBosses });
         return whole;
     }
