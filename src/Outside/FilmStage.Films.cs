@@ -17,6 +17,7 @@ sealed partial class FilmStage
         Say(1);
         await RealSeconds(Pause);
         Say(2);
+        Sounds.Play("title/wind");
         pip.sprite = Face("pip", Startled);
         pip.Transform.TurnTo(-16, 0.5f).InRealTime();
         pip.Rect.ShiftTo(new(120, 340), 1.2f).Ease(Ease.InOutSine);
@@ -57,11 +58,13 @@ sealed partial class FilmStage
         madame.sprite = Face("hopla", Startled);
         for (var pull = 0; pull < 3; pull++)
         {
+            Sounds.Play("rewards/box-jumps", pitch: 1 + 0.15f * pull);
             madame.Rect.ShiftTo(new(70 * (pull + 1), -60 * (pull + 1)), 0.25f).Ease(Ease.OutBack);
             madame.Transform.TurnTo(-12 * (pull + 1), 0.25f).InRealTime();
             rabbit.Rect.ShiftTo(new(40 * pull, 130), 0.25f).Ease(Ease.OutBack);
             await RealSeconds(0.55f);
         }
+        Sounds.Play("ship/fall");
         madame.Rect.ShiftTo(new(260, -Far), 0.5f).Ease(Ease.InSine);
         await RealSeconds(0.5f);
         rabbit.Rect.Bob(170, 0.3f);
@@ -76,6 +79,7 @@ sealed partial class FilmStage
         await RealSeconds(1.2f);
         ship.Rect.ShiftTo(new(0, -1330), 0.7f).Ease(Ease.InSine);
         await RealSeconds(0.7f);
+        Sounds.Play("ship/caught");
         net.Rect.ShiftTo(new(0, -90), 0.25f).Ease(Ease.OutSine).Cycles(2, CycleMode.Yoyo);
         ship.Rect.ShiftTo(new(0, -1420), 0.25f).Ease(Ease.OutSine);
         await RealSeconds(0.5f);
@@ -96,6 +100,7 @@ sealed partial class FilmStage
         Say(1);
         await RealSeconds(Pause);
         Say(2);
+        Sounds.Play("pets/join");
         queen.sprite = Face("buzzabel", Startled);
         foreach (var (bee, one) in bees.Index()) one.Transform.ScaleTo(1.5f, 0.4f).Ease(Ease.OutBack).Delay(0.12f * bee).InRealTime();
         await RealSeconds(0.8f);
@@ -107,8 +112,10 @@ sealed partial class FilmStage
         var cat = Person("kagemew", Calm);
         Say(1);
         await RealSeconds(0.9f);
+        Sounds.Play("menu/popup-out");
         cat.FadeTo(0, 0.4f).InRealTime();
         await RealSeconds(Pause - 0.5f);
+        Sounds.Play("pets/alarm");
         cat.sprite = Face("kagemew", Startled);
         cat.color = Color.White;
         cat.Transform.ScaleTo(1.25f, 0.12f).Cycles(2, CycleMode.Yoyo).InRealTime();
@@ -124,7 +131,13 @@ sealed partial class FilmStage
         Say(1);
         foreach (var (lane, ship) in ((string[])["Pellit_00", "Pellit_03", "Pellit_07", "Pellit_12"]).Index())
             Put($"portraits/{ship}", 400, 350, -Far, 620 - 200 * lane).Rect.ShiftTo(new(2 * Far, 0), 0.9f).Delay(0.9f + 0.3f * lane);
-        await RealSeconds(Pause + 0.4f);
+        await RealSeconds(0.9f);
+        for (var ship = 0; ship < 4; ship++)
+        {
+            Sounds.Play("foes/dash", pitch: 1 + 0.12f * ship);
+            await RealSeconds(0.3f);
+        }
+        await RealSeconds(Pause - 1.7f);
         Say(2);
         turtle.Rect.ShiftTo(new(0, 26), 0.5f).Ease(Ease.InOutSine).Cycles(4, CycleMode.Yoyo);
     }
@@ -137,10 +150,12 @@ sealed partial class FilmStage
         foreach (var (turn, one) in all.Index())
         {
             await RealSeconds(0.6f);
+            Sounds.Play("menu/popup-out", pitch: 1 - 0.12f * turn);
             one.Transform.TurnTo(turn % 2 == 0 ? 80 : -80, 0.5f).Ease(Ease.OutSine).InRealTime();
             one.Rect.ShiftTo(new(0, -70), 0.5f).Ease(Ease.InSine);
         }
         await RealSeconds(1);
+        Sounds.Play("title/glow", pitch: 0.75f);
         lulla.sprite = Face("lulla", Asleep);
         lulla.Transform.TurnTo(-24, 0.9f).Ease(Ease.InSine).InRealTime();
         lulla.Rect.ShiftTo(new(20, -90), 0.9f).Ease(Ease.InSine);
@@ -162,6 +177,7 @@ sealed partial class FilmStage
                 Say(2);
             }
             await RealSeconds(0.3f);
+            Sounds.Play("pets/butt", pitch: 1 - 0.06f * piece);
         }
     }
 
@@ -173,6 +189,7 @@ sealed partial class FilmStage
         await RealSeconds(0.9f);
         foreach (var left in (float[])[0.75f, 0.5f, 0.3f, 0.14f])
         {
+            Sounds.Play("ship/blade");
             baron.Rect.ShiftTo(new(0, 50), 0.12f).Cycles(2, CycleMode.Yoyo);
             cloud.Transform.ScaleTo(left, 0.2f).Ease(Ease.OutBack).InRealTime();
             await RealSeconds(0.5f);

@@ -33,7 +33,7 @@ public sealed class GameOverEffectUI : ScreenPart
     {
         for (var i = 0; i < Charges; i++)
         {
-            Sounds.Play("rewards/box-charges");
+            Sounds.Play("rewards/box-charges", pitch: MathF.Pow(2, i / 6f));
             sparks.Throw();
             await Seconds(ChargeSeconds);
         }

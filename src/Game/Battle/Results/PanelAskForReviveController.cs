@@ -61,6 +61,8 @@ public partial class PanelAskForReviveController : Component
     public void Hide()
     {
         StopRoutines();
+        // Who has given up hears it end.
+        if (!Battle.IsEnding) AudioManager.FadeMusic(GamePlayManager.HushSeconds, 1);
         popup.Close();
     }
 
@@ -127,6 +129,7 @@ public partial class PanelAskForReviveController : Component
     {
         Battle.timeScaleManager.StopTweenTimeScale();
         TimeScaleManager.timeScale = 0;
+        AudioManager.FadeMusic(GamePlayManager.HushSeconds, GamePlayManager.HushedMusic);
     }
 
     void TellCustomMode()

@@ -9,7 +9,7 @@ namespace Halvane.Game;
 public sealed class PanelEggOpener : ScreenPart
 {
     const float AppearSeconds = 0.35f, JumpSeconds = 0.25f, WaitSeconds = 0.8f, OpenSeconds = 0.9f, WhiteAt = 0.6f;
-    const float JumpHeight = 60, Trembling = 3, BetweenCharges = 0.2f, WithoutOpening = 0.5f, SeepingLight = 0.25f;
+    const float JumpHeight = 60, Trembling = 3, BetweenCharges = 0.4f, WithoutOpening = 0.5f, SeepingLight = 0.25f;
 
     public required CanvasGroup all;
     public required Pane cushion;
@@ -150,9 +150,10 @@ public sealed class PanelEggOpener : ScreenPart
 
     async Routine Charge()
     {
-        while (true)
+        // Each a tone higher, up to an octave.
+        for (var charge = 0; ; charge++)
         {
-            Sounds.Play("rewards/box-charges");
+            Sounds.Play("rewards/box-charges", pitch: MathF.Pow(2, Math.Min(charge, 6) / 6f));
             await RealSeconds(BetweenCharges);
         }
     }

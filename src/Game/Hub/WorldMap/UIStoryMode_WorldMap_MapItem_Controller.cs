@@ -107,7 +107,7 @@ public partial class UIStoryMode_WorldMap_MapItem_Controller : ScreenPart
     {
         if (StageIndex != StoryModeData.currentStage) return;
         await Seconds(DelayBeforeUnlock);
-        Sounds.Play("menu/tap");
+        Sounds.Play("menu/count");
         Refresh();
         button.Transform.LocalScale = new(0.4f);
         await button.Transform.ScaleTo(1, 0.4f).Ease(Ease.OutBack).Done;
