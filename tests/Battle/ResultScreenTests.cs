@@ -287,7 +287,7 @@ public sealed class ResultScreenTests : IDisposable
         screen.OnBeforeDestroyPanel += () => throw new InvalidOperationException();
         screen.OnButtonNextClicked();
         host.Run(0.1f);
-        Assert.Equal((true, false), (screen == null, ApplicationManager.IsShowingGameOver));
+        Assert.Equal((false, false), (screen.IsShowing, ApplicationManager.IsShowingGameOver));
     }
 
     public static TheoryData<Advice.Sort> AllAdvice => [.. Enum.GetValues<Advice.Sort>()];
@@ -578,7 +578,7 @@ public sealed class ResultScreenTests : IDisposable
         Assert.Equal((2, 8), (ship.level, Player.playerData.gold));
         screen.OnButtonNextClicked();
         host.Run(0.1f);
-        Assert.True(screen == null);
+        Assert.False(screen.IsShowing);
     }
 
     [Fact]

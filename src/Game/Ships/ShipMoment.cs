@@ -5,11 +5,12 @@ namespace Halvane.Game;
 /// <summary>A ship that has just come, or has a new star, alone in its light: its stars fly in, then it tells what it can do now. The next tap leads on.</summary>
 public sealed class ShipMoment : ScreenPart
 {
-    const float FlashSeconds = 0.35f, FlySeconds = 0.4f, BetweenSeconds = 0.12f, TellSeconds = 0.3f, RaysSeconds = 30, StarSide = 108;
+    const float FlySeconds = 0.4f, BetweenSeconds = 0.12f, TellSeconds = 0.3f, RaysSeconds = 30, StarSide = 108;
 
     /// <summary>Stars come from below, as large as this.</summary>
     const float Near = 5, FromBelow = -700;
 
+    public required CanvasGroup all;
     public required Picture rays, white;
     public required Puppet ship;
     public required Label title, next;
@@ -25,7 +26,7 @@ public sealed class ShipMoment : ScreenPart
 
     public static readonly Template Template = new("Ships/Moment", () =>
         Pane(
-            Area(Palette.Night).Fill().With(new TapArea()).As(out var area),
+            Shade(Palette.Night).Fill().With(new TapArea()).As(out var area),
             Image("ui/scenes/dawn").Tinted(Color.White.Fade(0.14f)).Size(1560, 2780).Centre().Middle(),
             Image("ui/opening/rays").Size(1700).Centre().Middle(-340).As(out var rays),
             Make(new Puppet { zoom = 1.15f }).Size(800, 700).Centre().Top(270).As(out var ship),
@@ -35,8 +36,8 @@ public sealed class ShipMoment : ScreenPart
             Pane().Size(0).Centre().Top(1054).With(Confetti.Sparks()).As(out var sparks),
             Column(14).Across(70, 70).Top(1160).As(out var news),
             OnSky(Texts.Get("FeatureUnlock/TapToContinue"), 36).Across(60, 60).Bottom(90).Hidden().As(out var next),
-            Area(Color.White).Fill().As(out var white)).Fill()
-        .With(new ShipMoment { rays = rays, white = white, ship = ship, title = title, next = next, stars = stars, sparks = sparks, paper = paper, news = news, area = area }));
+            Shade(Color.White).Fill().As(out var white)).Fill().With(new CanvasGroup()).As(out var all)
+        .With(new ShipMoment { all = all, rays = rays, white = white, ship = ship, title = title, next = next, stars = stars, sparks = sparks, paper = paper, news = news, area = area }));
 
     /// <summary>Ends when the player has seen it.</summary>
     /// <param name="isNew">It has just joined him, else it has a new star.</param>
@@ -74,7 +75,7 @@ public sealed class ShipMoment : ScreenPart
         news.SceneObject.Deactivate();
         area.Tapped = Touch;
         Screens.Current.Back.Ask(this, Touch);
-        flash = white.TintTo(Color.White.Fade(0), FlashSeconds).InRealTime();
+        flash = Glare.Open(all, white);
         if (!Screens.Current.movesLittle) rays.Transform.TurnBy(360, RaysSeconds).Cycles(-1, CycleMode.Add).InRealTime();
         StartRoutine(Play());
     }
@@ -99,7 +100,7 @@ public sealed class ShipMoment : ScreenPart
 
     async Routine Play()
     {
-        await RealSeconds(FlashSeconds);
+        await flash.Done;
         for (; landed < count; landed++)
         {
             var star = Place(landed);

@@ -6,10 +6,16 @@ namespace Halvane.Game;
 public static class Portraits
 {
     /// <summary>The sky of an element, for whoever belongs to it.</summary>
-    public static void ChangeSky(Picture sky, ICharacterController.Element element)
+    /// <param name="seconds">How long the one before takes to give way to it.</param>
+    public static void ChangeSky(Picture sky, ICharacterController.Element element, float seconds = 0)
     {
+        var (sprite, color) = (sky.sprite, sky.color);
         sky.sprite = element == ICharacterController.Element.fire ? "ui/scenes/ember" : "ui/scenes/dawn";
         sky.color = element == ICharacterController.Element.wood ? "#d2ffc4" : Color.White;
+        if (seconds <= 0 || (sprite, color) == (sky.sprite, sky.color)) return;
+        var before = Make(new Picture { sprite = sprite, color = color }).Fill();
+        sky.SceneObject.Add(before.SceneObject).Index = 0;
+        before.FadeTo(0, seconds).InRealTime().Then(before.SceneObject.Destroy);
     }
 
     public static Stack NamePlate(MountDetail ship) => NamePlate(ship.Frame, ship.element, ship.myInfo.MountName, ship.LevelEvolution);

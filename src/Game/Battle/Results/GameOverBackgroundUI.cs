@@ -18,7 +18,7 @@ public sealed class GameOverBackgroundUI : Component
     public required CanvasGroup colours;
     public required Confetti paper;
 
-    bool isWin, isCaught;
+    bool isWin, isCaught, isPraised;
     MountDetail? shown;
 
     public static Backdrop Ground() =>
@@ -36,9 +36,10 @@ public sealed class GameOverBackgroundUI : Component
     internal static Picture Net(out Picture net) => Image("ui/pictures/net").Size(947, 663).Centre(52).Bottom(-330).As(out net);
 
     /// <param name="hasStars">Whether the sky above the ship is theirs.</param>
-    public void TaskInit(bool hasWon, bool hasStars, MountDetail? flown)
+    /// <param name="isPraised">The battle has ended with a feast already.</param>
+    public void TaskInit(bool hasWon, bool hasStars, MountDetail? flown, bool isPraised = false)
     {
-        (isWin, isCaught) = (hasWon, !hasWon);
+        (isWin, isCaught, this.isPraised) = (hasWon, !hasWon, isPraised);
         sky.sprite = isWin ? "ui/scenes/victory" : "ui/scenes/dawn";
         sky.color = isWin ? LightOf(flown?.element ?? Element.unknown) : Color.White;
         TaskRefreshMountModel(flown);
@@ -67,7 +68,7 @@ public sealed class GameOverBackgroundUI : Component
     /// <param name="room">How much of the screen there is above the results.</param>
     public async Routine ShowResultEntrance(float room)
     {
-        if (isWin) paper.Throw();
+        if (isWin && !isPraised) paper.Throw();
         // Of a net that is cut off only two sticks would be left.
         var size = isWin ? 1 : Math.Min(SizeInNet, (room + HiddenInNet - TopInNet) / HeightInNet);
         if (!isWin) ship.Top(TopInNet - Height * (1 - size) / 2);

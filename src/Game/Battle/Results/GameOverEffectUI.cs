@@ -29,13 +29,13 @@ public sealed class GameOverEffectUI : ScreenPart
     }
 
     /// <summary>Power gathers for two seconds; then the star is there.</summary>
-    public async Routine PlayEvolveFX()
+    public async Routine PlayEvolveFX(Hurry hurry)
     {
-        for (var i = 0; i < Charges; i++)
+        for (var i = 0; i < Charges && !hurry.IsAsked; i++)
         {
             Sounds.Play("rewards/box-charges", pitch: MathF.Pow(2, i / 6f));
             sparks.Throw();
-            await Seconds(ChargeSeconds);
+            await hurry.Rest(ChargeSeconds);
         }
         Sounds.Play("rewards/reveal-legend");
         await Seconds(ChargeSeconds);

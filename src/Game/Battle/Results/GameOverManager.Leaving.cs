@@ -160,7 +160,21 @@ public sealed partial class GameOverManager
         }
         finally
         {
-            SceneObject.Destroy();
+            if (IsActive) StartRoutine(Clear());
+            else SceneObject.Destroy();
         }
+    }
+
+    /// <summary>The menu is the player's again, but takes some frames to lead back to where he was: until then the results hide it.</summary>
+    async Routine Clear()
+    {
+        const int FramesBelow = 4;
+        const float Seconds = 0.25f;
+        GiveBack();
+        MessageBroker.Default.Publish(new MsgToggleHomeDisplay(IsShow: true));
+        (all.blocksTouches, all.isPassing) = (false, true);
+        for (var frame = 0; frame < FramesBelow; frame++) await NextFrame;
+        await all.FadeTo(0, Seconds).InRealTime().Done;
+        SceneObject.Destroy();
     }
 }

@@ -35,6 +35,9 @@ public sealed class GameOverResultStageInfoUI : Component
         /// <summary>How far each of them has come, where it can be counted.</summary>
         public IReadOnlyList<int?>? Reached { get; init; }
 
+        /// <summary>The battle has ended with them: they are here already, and nobody is praised twice.</summary>
+        public bool StarsWereSeen { get; init; }
+
         public float Seconds { get; init; }
 
         /// <summary>How many were popped.</summary>
@@ -63,6 +66,7 @@ public sealed class GameOverResultStageInfoUI : Component
             star.sprite = stage.IsExtraMap ? "ui/icons/star-extra" : "ui/icons/star";
             star.color = Color.White.Fade(0);
         }
+        if (stage.StarsWereSeen) ShowStars();
         SetScore(0, stage.BonusScore);
     }
 
@@ -86,19 +90,25 @@ public sealed class GameOverResultStageInfoUI : Component
     {
         StopRoutines();
         Transform.StopTweens();
+        ShowStars();
+        ShowFinalScore();
+    }
+
+    void ShowStars()
+    {
         for (var i = 0; i < stars.Length; i++)
         {
             stars[i].Transform.StopTweens();
             stars[i].Transform.LocalScale = Vector3.One;
             stars[i].color = Color.White.Fade(IsWon(i) ? 1 : 0);
         }
-        ShowFinalScore();
     }
 
     bool IsWon(int star) => stage.IsDisplayStar && stage.StarAchieved.GetStars()[star];
 
     async Routine LandStars()
     {
+        if (stage.StarsWereSeen) return;
         var landed = 0;
         for (var i = 0; i < stars.Length; i++)
         {

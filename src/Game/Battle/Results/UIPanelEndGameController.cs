@@ -66,7 +66,13 @@ public class UIPanelEndGameController : Component
             title.Play();
             if (isShowChallenge) await ShowChallenges();
             if (onCompleteAnimation is null) await Hold();
-            else await onCompleteAnimation();
+            else
+            {
+                isTapped = false;
+                var telling = onCompleteAnimation();
+                await Until(() => telling.IsCompleted || isTapped);
+                if (telling.IsCompleted) await telling;
+            }
             if (!staysDark) ground.FadeTo(0, FadeSeconds);
             await content.FadeTo(0, FadeSeconds).Done;
         }

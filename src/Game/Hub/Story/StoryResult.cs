@@ -21,6 +21,7 @@ public sealed partial record GameOverPanelData
             // As the star counts them that asks for so many.
             Foes = battle.gamePlayCollectInfo.FoesOfStageKilled,
             IsDisplayStar = battle.isWin,
+            StarsWereSeen = battle.isWin,
             IsTrialStage = story.mapInfoSelected is { ShipTrialType: not IMountInfo.MountType.None },
             IsExtraMap = story.currentSelectedMapIsExtra,
         };

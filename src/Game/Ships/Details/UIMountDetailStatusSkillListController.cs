@@ -36,12 +36,13 @@ public sealed class UIMountDetailStatusSkillListController : ScreenPart
         list.Show(1 + skills.Count + (bonuses.Count > 0 ? 1 + bonuses.Count : 0), index => index == 0 ? skills.TrueForAll(static skill => skill.IsUnlocked) ? AllSkillsGuide : SkillGuide : index == skills.Count + 1 ? BonusGuide : rows);
     }
 
-    /// <summary>From the first row on, they come in from the side, one after the other.</summary>
+    /// <summary>The first skill is there at once; the others come in from the side, one after the other.</summary>
     public void Enter()
     {
         const float Away = 1080, Seconds = 0.1f;
         list.ScrollTo(0, 0);
-        for (var i = 0; list.RowOf(i) is { } row; i++) row.Need<Stack>().Rect.ComeFrom(new(Away, 0), Seconds, delay: i * Seconds);
+        // Above it stands a line about all of them.
+        for (var i = 2; list.RowOf(i) is { } row; i++) row.Need<Stack>().Rect.ComeFrom(new(Away, 0), Seconds, delay: (i - 2) * Seconds);
     }
 
     static Stack Guide(string text, params Part[] title) => Column(2, [.. title, Text(Texts.Get(text), Styles.Small with { Color = Palette.Soft })]).Padded(18, 6, 18, 0);

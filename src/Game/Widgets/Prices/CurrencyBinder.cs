@@ -11,20 +11,31 @@ public sealed class CurrencyBinder : ScreenPart
     /// <summary>Whether it leads to more, as soon as there is any to be had.</summary>
     public required bool hasMore;
 
-    sealed class Secret
+    sealed class Secrets
     {
-        public IReadOnlyCollection<WSRewardData> Won = [];
+        public readonly List<Secret> Kept = [];
     }
 
-    /// <summary>What the player has won, but is still to see: purses don't tell it before.</summary>
-    public static IReadOnlyCollection<WSRewardData> Unseen
+    sealed class Secret(WSRewardData[] won) : IDisposable
     {
-        get => World.Current.Only<Secret>().Won;
-        set
+        public readonly WSRewardData[] Won = won;
+
+        public void Dispose()
         {
-            World.Current.Only<Secret>().Won = value;
-            MessageBroker.Default.Publish(new MsgUnseenRewards());
+            if (World.Current.Only<Secrets>().Kept.Remove(this)) MessageBroker.Default.Publish(new MsgUnseenRewards());
         }
+    }
+
+    /// <summary>What the player has won, but is still to see. Several may keep the same from him.</summary>
+    public static IReadOnlyCollection<WSRewardData> Unseen => [.. World.Current.Only<Secrets>().Kept.SelectMany(static secret => secret.Won).Distinct<WSRewardData>(ReferenceEqualityComparer.Instance)];
+
+    /// <summary>Keeps purses from telling what was won, until the player has seen it and this is disposed of.</summary>
+    public static IDisposable Hide(IEnumerable<WSRewardData> won)
+    {
+        var secret = new Secret([.. won]);
+        World.Current.Only<Secrets>().Kept.Add(secret);
+        MessageBroker.Default.Publish(new MsgUnseenRewards());
+        return secret;
     }
 
     static PlayerData Player => DataManager.Instance.playerData;
