@@ -33,9 +33,9 @@ public sealed partial class UIEquipmentUpgradeController
     {
         var (equipment, before) = (_upgradeEquipmentData, _upgradeEquipmentData.Clone());
         UpgradeEquipmentResult result;
-        using (new DisposableScreenOverlayCanvas())
+        using (var hurry = new Hurry())
         {
-            await Charge();
+            await Charge(hurry);
             if (IsDestroyed) return;
             result = equipment.Upgrade(chosen);
             if (result.status != Status.Successful)
@@ -50,22 +50,22 @@ public sealed partial class UIEquipmentUpgradeController
             Show(equipment);
             MessageBroker.Default.Publish(new MsgOnEquipmentChange());
             if (result.upgradeSuccessfully) Upgraded?.Invoke();
-            await RealSeconds(GlowSeconds);
+            await hurry.Rest(GlowSeconds);
         }
         if (result.upgradeSuccessfully) await PopupManager.Instance.TaskCreatePopupStatUpgradeResult(GetEquipmentStatUpgradeResult(before, equipment));
         await PopupManager.Instance.TaskCreateToastResult(Texts.Get(result.upgradeSuccessfully ? "Equipment/Stronger" : "Equipment/NoLuck"), result.upgradeSuccessfully);
     }
 
     /// <summary>What is used up trembles, more and more.</summary>
-    async Task Charge()
+    async Task Charge(Hurry hurry)
     {
         const int Beats = 5;
-        for (var beat = 1; beat <= Beats && !IsDestroyed; beat++)
+        for (var beat = 1; beat <= Beats && !IsDestroyed && !hurry.IsAsked; beat++)
         {
             Sounds.Play("rewards/wheel-tick");
             foreach (var place in places)
                 if (place.equipment is not null) place.cell.Transform.ScaleTo(1 + 0.03f * beat, ChargeSeconds / Beats / 2).Cycles(2, CycleMode.Yoyo).InRealTime();
-            await RealSeconds(ChargeSeconds / Beats);
+            await hurry.Rest(ChargeSeconds / Beats);
         }
     }
 

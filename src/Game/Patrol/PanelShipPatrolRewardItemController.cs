@@ -82,7 +82,7 @@ public sealed class PanelShipPatrolRewardItemController : ScreenPart
     async Task RunSpeedUpAnim(ShipPatrolItem item)
     {
         (isAnimationSpeedUp, item.triggerQuickClaim) = (true, false);
-        using var blocker = new DisposableScreenOverlayCanvas();
+        using var hurry = new Hurry();
         var (unit, clock) = (item.timeForOneUnit, World.Current.Clock);
         var start = (unit - item.fromTimeRemain) / unit;
         var end = Math.Min(MostRounds, (int)(VideoAdInfo.MaxDurationSpeedUpPatrol / unit)) + (unit - item.timeLeftForOneUnit) / unit;
@@ -90,10 +90,11 @@ public sealed class PanelShipPatrolRewardItemController : ScreenPart
         var (from, shown, pulsed) = (item.fromQuantity, item.fromQuantity, 0.0);
         ShowStorage(item, from);
         glide = _storageSlider.FillTo(Part(item, item.CurrentQuantity), SpeedUpSeconds);
-        _storageSlider.FadeTo(BlinkTo, BlinkSeconds).Cycles((int)(SpeedUpSeconds / BlinkSeconds), CycleMode.Yoyo).InRealTime();
-        for (var (begun, part) = (clock.RealNow, 0f); part < 1 && !IsDestroyed; await NextFrame)
+        var blinking = _storageSlider.FadeTo(BlinkTo, BlinkSeconds).Cycles((int)(SpeedUpSeconds / BlinkSeconds), CycleMode.Yoyo).InRealTime();
+        var begun = clock.RealNow;
+        for (var part = 0f; part < 1 && !IsDestroyed; await NextFrame)
         {
-            part = Math.Min(1, (float)(clock.RealNow - begun) / SpeedUpSeconds);
+            part = hurry.IsAsked ? 1 : Math.Min(1, (float)(clock.RealNow - begun) / SpeedUpSeconds);
             var rounds = float.Lerp(start, end, part * part * (3 - 2 * part));
             _timeSlider.amount = rounds - MathF.Floor(rounds);
             var quantity = from + (int)((item.CurrentQuantity - from) * part);
@@ -106,8 +107,9 @@ public sealed class PanelShipPatrolRewardItemController : ScreenPart
         }
         isAnimationSpeedUp = false;
         if (IsDestroyed) return;
+        blinking.Complete();
         ShowStorage(item, item.CurrentQuantity);
-        due = clock.RealNow + item.timeLeftForOneUnit - SpeedUpSeconds;
+        due = begun + item.timeLeftForOneUnit;
         SpeedUpSeen?.Invoke();
     }
 

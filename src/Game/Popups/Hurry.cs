@@ -1,13 +1,20 @@
 namespace Halvane.Game;
 
-/// <summary>Takes all touches and the back key while something plays, as long as it lives; whoever taps meanwhile wants to see the end of it.</summary>
+/// <summary>Takes all touches and the back key while something plays, as long as it lives; whoever taps meanwhile wants to see the end of it, and of what plays beside it.</summary>
 public sealed class Hurry : IDisposable
 {
+    sealed class Playing
+    {
+        public readonly List<Hurry> All = [];
+    }
+
     readonly DisposableScreenOverlayCanvas cover = new();
     readonly TapArea area = Make(new TapArea()).Fill();
+    readonly List<Hurry> all = World.Current.Only<Playing>().All;
 
     public Hurry()
     {
+        all.Add(this);
         area.Tapped = Ask;
         Screens.Current.On(Layer.Popup).Add(area.SceneObject);
         Screens.Current.Back.Ask(area, Ask);
@@ -17,6 +24,7 @@ public sealed class Hurry : IDisposable
 
     public void Dispose()
     {
+        all.Remove(this);
         Screens.Current.Back.Release(area);
         area.OrNull()?.SceneObject.Destroy();
         cover.Dispose();
@@ -29,5 +37,15 @@ public sealed class Hurry : IDisposable
         await Until(() => IsAsked || World.Current.Clock.RealNow >= end);
     }
 
-    void Ask() => IsAsked = true;
+    /// <summary>Waits for a motion, which is at its end as soon as that is asked for.</summary>
+    public async Routine See(Tween motion) => await Until(() =>
+    {
+        if (IsAsked) motion.Complete();
+        return !motion.IsRunning;
+    });
+
+    void Ask()
+    {
+        foreach (var one in all) one.IsAsked = true;
+    }
 }

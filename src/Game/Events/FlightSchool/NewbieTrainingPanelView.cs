@@ -64,7 +64,7 @@ public sealed class NewbieTrainingPanelView : IPopupController
         try
         {
             _rewardSection.JumpTo(seen);
-            using (new DisposableScreenOverlayCanvas()) await _rewardSection.StartProgressAnimation(seen, now);
+            using (var hurry = new Hurry()) await _rewardSection.StartProgressAnimation(seen, now, hurry);
             Storage.Data.LastSeenStage = now;
             Storage.Save();
         }

@@ -56,20 +56,20 @@ public sealed class NewbieTrainingScrollerView : ScreenPart
     /// <summary>Lights up the stages that were won since the player was here, as far as they fit on the screen.</summary>
     /// <param name="from">The first of them.</param>
     /// <param name="to">The first that is still to be won.</param>
-    public async Task StartProgressAnimation(int from, int to)
+    public async Task StartProgressAnimation(int from, int to, Hurry hurry)
     {
         var won = cells.FindAll(cell => cell.stage >= from && cell.stage < to);
         if (won is not [.., var last]) return;
-        await RealSeconds(JumpSeconds);
+        await hurry.Rest(JumpSeconds);
         var lit = 0;
-        while (lit < won.Count && !IsDestroyed && IsInSight(won[lit])) await won[lit++].StartAppearAnimation();
+        while (lit < won.Count && !IsDestroyed && !hurry.IsAsked && IsInSight(won[lit])) await won[lit++].StartAppearAnimation();
         if (lit == won.Count || IsDestroyed) return;
         JumpTo(last.stage, JumpSeconds);
-        await RealSeconds(JumpSeconds);
+        await hurry.Rest(JumpSeconds);
         foreach (var cell in won.Skip(lit))
         {
             if (IsDestroyed) return;
-            if (IsInSight(cell)) await cell.StartAppearAnimation();
+            if (IsInSight(cell) && !hurry.IsAsked) await cell.StartAppearAnimation();
             else cell.RefreshUI(to);
         }
     }

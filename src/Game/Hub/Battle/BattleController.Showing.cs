@@ -26,6 +26,7 @@ public sealed partial class BattleController
         var shown = new TaskCompletionSource();
         PressBackKeyController.Instance.RegisterCallback(CALLBACK_ID, TaskOnCloseClick, () => Seen is { } seen ? new(seen, () => HomePanelController.Instance!.TaskOnBackFromUpgradeScreen(seen)) : null);
         SceneObject.Activate();
+        ground.Activate();
         _stackPanelChildReq.Clear();
         // The story's map is there when the other screen closes.
         if (battleMode.ModeTab != Tab.Adventure && !IsStoryModeVisible) _stackPanelChildReq.Push(new StoryModeRequest());
@@ -47,7 +48,9 @@ public sealed partial class BattleController
             await AsyncMessageBroker.Default.PublishAsync(new MsgRequestClosePanelMapDetails(GamePlayMode.StoryMode));
             foreach (var panel in _dictBattlePanelChild.Values.ToArray()) await Leave(panel);
         }
-        if (this != null) onFinished?.Invoke();
+        if (this == null) return;
+        ground.Deactivate();
+        onFinished?.Invoke();
     }
 
     /// <summary>The back key. A player who is just learning to use the map stays there.</summary>

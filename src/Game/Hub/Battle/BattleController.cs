@@ -12,11 +12,14 @@ public sealed partial class BattleController : Component
 
     public static readonly Template Template = new("Hub/Battle", () =>
         Pane(
+            Backdrop("ui/scenes/dawn").Hidden().As(out var ground),
             Pane().Fill().As(out var story),
             Pane().Fill().As(out var modes),
             Pane().Fill().As(out var details)).Fill()
-        .With(new BattleController { _tabContentContainerRatio920 = story.Rect, tabContentContainer = modes.Rect, _rectMapDetailHolder = details.Rect }));
+        .With(new BattleController { ground = ground.SceneObject, _tabContentContainerRatio920 = story.Rect, tabContentContainer = modes.Rect, _rectMapDetailHolder = details.Rect }));
 
+    /// <summary>Whoever is led past the map sees the other modes come and go before it.</summary>
+    public required SceneObject ground;
     public required RectTransform tabContentContainer, _tabContentContainerRatio920, _rectMapDetailHolder;
 
     /// <summary>Leads to the ships, or to where the player can make room for more.</summary>

@@ -64,15 +64,15 @@ public sealed partial class InventoryPetDetailController
         const float CrackSeconds = 0.2f;
         const float AboveItsFace = 110;
         var pet = Data.GetPetDetail(called[0].pet!.id)!;
-        using (new DisposableScreenOverlayCanvas())
+        using (var hurry = new Hurry())
         {
-            for (var crack = 1; crack <= Cracks; crack++)
+            for (var crack = 1; crack <= Cracks && !hurry.IsAsked; crack++)
             {
                 Sounds.Play("rewards/egg-crack");
                 _petBasicInfo.avatar.Transform.ScaleTo(1 + 0.02f * crack, CrackSeconds / 2).Cycles(2, CycleMode.Yoyo).InRealTime();
-                await RealSeconds(CrackSeconds);
+                await hurry.Rest(CrackSeconds);
             }
-            await RealSeconds(CrackSeconds);
+            await hurry.Rest(CrackSeconds);
         }
         if (IsDestroyed) return;
         pet.isNew = false;

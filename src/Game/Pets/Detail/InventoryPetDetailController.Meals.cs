@@ -6,12 +6,12 @@ public sealed partial class InventoryPetDetailController
     const float FlySeconds = 0.45f, GlowSeconds = 0.35f, RestSeconds = 1;
 
     /// <summary>Ends when the last one has arrived.</summary>
-    public async Task PlayScarifyPetAnimation(InventoryPetDetailUpgradePetSelection chosen)
+    public async Task PlayScarifyPetAnimation(InventoryPetDetailUpgradePetSelection chosen, Hurry hurry)
     {
         var lights = chosen.ListSelectedPetCell.Where(static place => place.pet is not null).Select(Light).ToArray();
         chosen.LetGo();
         ButtonController.main.interactable = false;
-        await RealSeconds(RestSeconds);
+        await hurry.Rest(RestSeconds);
         var target = PlaceOf(_petBasicInfo.RectPetAvatar);
         foreach (var light in lights)
         {
@@ -23,9 +23,9 @@ public sealed partial class InventoryPetDetailController
                 _petBasicInfo.avatar.Transform.ScaleTo(1.08f, 0.08f).Cycles(2, CycleMode.Yoyo).InRealTime();
                 light.SceneObject.Destroy();
             });
-            await RealSeconds(FlySeconds / 2);
+            await hurry.Rest(FlySeconds / 2);
         }
-        await RealSeconds(FlySeconds / 2);
+        await hurry.Rest(FlySeconds / 2);
     }
 
     Picture Light(InventoryPetSelectedCellUI place)

@@ -73,12 +73,12 @@ public sealed class InventoryPetDetailUpgradeOverviewInfo : ScreenPart
     }
 
     /// <summary>Fills the bar as often as the pet has risen a level.</summary>
-    public async Task PlayLevelingAnimation(PetDetail pet, int fromLevel, float fromPart, Action onLevelUp)
+    public async Task PlayLevelingAnimation(PetDetail pet, int fromLevel, float fromPart, Action onLevelUp, Hurry hurry)
     {
         var target = pet.level - fromLevel + Progress(pet.level, pet.exp);
         var shown = fromLevel;
         rows[1].Show("battle", pet.myInfo.MainStat(pet.levelEvolution, pet.level).MyName, pet.myInfo.MainStat(pet.levelEvolution, fromLevel).ValueMergedBonus);
-        await this.Count(fromPart, target, LevelingSeconds, reached =>
+        await hurry.See(this.Count(fromPart, target, LevelingSeconds, reached =>
         {
             ShowExp(reached - MathF.Floor(reached));
             if (fromLevel + (int)reached is var level && level > shown)
@@ -87,7 +87,7 @@ public sealed class InventoryPetDetailUpgradeOverviewInfo : ScreenPart
                 onLevelUp();
             }
             rows[0].Show("up", Texts.Get("UI/Level"), $"{shown}");
-        }).Ease(Ease.InOutSine).InRealTime().Done;
+        }).Ease(Ease.InOutSine).InRealTime());
         ShowExp(pet);
     }
 

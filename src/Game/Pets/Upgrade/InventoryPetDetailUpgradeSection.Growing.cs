@@ -39,11 +39,11 @@ public sealed partial class InventoryPetDetailUpgradeSection
             Refresh();
             return;
         }
-        using (new DisposableScreenOverlayCanvas())
+        using (var hurry = new Hurry())
         {
-            await InventoryPetDetailController.PlayScarifyPetAnimation(_inventoryPetSelected);
+            await InventoryPetDetailController.PlayScarifyPetAnimation(_inventoryPetSelected, hurry);
             if (IsDestroyed) return;
-            if (result is LevelingPetResult) await _inventoryOverviewInfo.PlayLevelingAnimation(pet, level, part, InventoryPetDetailController._petBasicInfo.PlayLevelUpEffect);
+            if (result is LevelingPetResult) await _inventoryOverviewInfo.PlayLevelingAnimation(pet, level, part, InventoryPetDetailController._petBasicInfo.PlayLevelUpEffect, hurry);
             else InventoryPetDetailController._petBasicInfo.PlayLevelUpEffect();
             if (IsDestroyed) return;
             InventoryPetDetailController.RefreshBasicInformation();

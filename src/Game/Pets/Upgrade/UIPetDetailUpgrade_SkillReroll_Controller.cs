@@ -148,24 +148,24 @@ public sealed class UIPetDetailUpgrade_SkillReroll_Controller : ScreenPart
                 .Build());
             return;
         }
-        using (new DisposableScreenOverlayCanvas())
+        using (var hurry = new Hurry())
         {
-            await InventoryPetDetailController.PlayScarifyPetAnimation(selection);
+            await InventoryPetDetailController.PlayScarifyPetAnimation(selection, hurry);
             if (IsDestroyed) return;
             InventoryPetDetailController._petBasicInfo.PlayLevelUpEffect();
-            foreach (var slot in slots) await Reveal(slot);
+            foreach (var slot in slots) await Reveal(slot, hurry);
             // What it keeps, it keeps the next time, too.
             if (!IsDestroyed) Begin(slots[0]);
         }
     }
 
     /// <summary>Turns a skill into the new one.</summary>
-    async Task Reveal(int slot)
+    async Task Reveal(int slot, Hurry hurry)
     {
         if (IsDestroyed) return;
         Sounds.Play("rewards/reveal-common");
         Show(slot);
         skills[slot].Icon.Transform.LocalScale = new(0.2f);
-        await skills[slot].Icon.Transform.ScaleTo(1, 0.35f).Ease(Ease.OutBack).InRealTime().Done;
+        await hurry.See(skills[slot].Icon.Transform.ScaleTo(1, 0.35f).Ease(Ease.OutBack).InRealTime());
     }
 }

@@ -50,9 +50,10 @@ public sealed class UIPanelViewModeTransition : ScreenPart
         await curtain.Move(curtain.left.Rect.ComeFrom(new(-Width, 0), CloseSeconds), curtain.right.Rect.ComeFrom(new(Width, 0), CloseSeconds));
         Change();
         if (curtain.IsDestroyed) return;
-        if (shadow is not null) curtain.pilot.TintTo(Palette.Night.Fade(0.7f), ShadowSeconds / 2).InRealTime();
+        var appearing = shadow is null ? default : curtain.pilot.TintTo(Palette.Night.Fade(0.7f), ShadowSeconds / 2).InRealTime();
         await curtain.Rest(ShadowSeconds);
         if (curtain.IsDestroyed) return;
+        appearing.Stop();
         curtain.isHurried = false;
         await curtain.Move(curtain.pilot.TintTo(Color.Clear, OpenSeconds / 2).InRealTime(), curtain.left.Rect.ShiftTo(new(-Width, 0), OpenSeconds).Ease(Ease.InCubic), curtain.right.Rect.ShiftTo(new(Width, 0), OpenSeconds).Ease(Ease.InCubic));
         if (!curtain.IsDestroyed) made.Destroy();

@@ -28,10 +28,11 @@ public sealed class ChapterTitleAnimation : ScreenPart
         _chapterNumberText.text = Texts.Get("Chapter/Number", config.ShowAfterStage + 1);
     }
 
-    /// <summary>Ends when it has gone.</summary>
-    public async Task TaskStartAnimation()
+    /// <summary>Ends when it has gone. Who has read it lets it go sooner.</summary>
+    public async Task TaskStartAnimation(Hurry hurry)
     {
         await _canvas.FadeTo(1, chapter.ShowDuration).Ease(chapter.ShowEase).Done;
-        await _canvas.FadeTo(0, chapter.HideDuration).Ease(chapter.HideEase).Delay(holdSeconds).Done;
+        await hurry.Rest(holdSeconds);
+        if (!IsDestroyed) await _canvas.FadeTo(0, chapter.HideDuration).Ease(chapter.HideEase).Done;
     }
 }

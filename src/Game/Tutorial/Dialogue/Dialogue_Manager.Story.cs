@@ -71,7 +71,7 @@ public sealed partial class Dialogue_Manager
         var card = Screens.Current.On(Layer.Popup).Add(ChapterTitleAnimation.Template.Build()).Need<ChapterTitleAnimation>();
         card.SetData(chapter);
         // Whoever taps on would read it over another screen.
-        using (new DisposableScreenOverlayCanvas()) await card.TaskStartAnimation();
+        using (var hurry = new Hurry()) await card.TaskStartAnimation(hurry);
         StoredSettings.SetInt(Chapter + chapter.ShowAfterStage, 1);
         DataManager.ExecuteSave();
         card.OrNull()?.SceneObject.Destroy();

@@ -193,9 +193,9 @@ public sealed class ThreadOfFateMissionPanel : IChildInTheadOfFateView
 
     async Routine ShowNoticeNextChapter()
     {
-        using var cover = new DisposableScreenOverlayCanvas(NoticeSeconds);
+        using var hurry = new Hurry();
         Announce(Texts.Get("Events/ThreadOfFate_ChapterUnlock", Data.Chapter));
-        await RealSeconds(NoticeSeconds);
+        await hurry.Rest(NoticeSeconds);
         NotificationBanner.Hide(isImmediately: false);
         JumpToSelected();
     }
