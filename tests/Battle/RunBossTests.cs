@@ -29,6 +29,24 @@ public sealed class RunBossTests
     }
 
     [Fact]
+    public void On_the_way_to_them_the_fourth_wave_has_a_moments_quiet_before_it_and_nobody_beside_it()
+    {
+        using var battle = TestBattle.League();
+        var (waves, quiet) = (TestBattle.Battle.waveManager, 0f);
+        Assert.True(battle.Host.RunUntil(() =>
+        {
+            TestBattle.Ship.hp = 99;
+            var foes = TestBattle.Battle.enemyContainer.listEnemies.FindAll(static enemy => enemy is not MagicChestController);
+            quiet = foes is [] ? quiet + Time.Delta : 0;
+            if (waves.indexWave < 4) foreach (var enemy in foes) if (enemy is { IsActive: true, state: IEnemyController.State.attack }) enemy.SetUpDie();
+            return waves.indexWave == 4;
+        }, atMost: 90));
+        Assert.InRange(quiet, 1, 3);
+        battle.Host.Run(2.5f);
+        Assert.Equal(4, waves.indexWave);
+    }
+
+    [Fact]
     [Trait("Kind", "Long")]
     public void None_leaves_a_ship_in_peace_that_rests_at_the_lower_edge()
     {

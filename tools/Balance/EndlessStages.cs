@@ -34,7 +34,7 @@ static class EndlessStages
         bossStageInfo =
         [
             .. from chapter in Enumerable.Range(1, Chapters)
-               select new BossStageInfo { pathsWaveBoss = Bosses(chapter, only), numWaveToFightBoss = Balance.LeagueWavesToBoss },
+               select new BossStageInfo { pathsWaveBoss = Bosses(chapter, only), numWaveToFightBoss = chapter == 1 ? Balance.LeagueWavesToFirstBoss : Balance.LeagueWavesToBoss },
         ],
     };
 

@@ -6,7 +6,7 @@ public sealed class PanelComboInfoController : HudPart
     const float timeOver = 1.6f, JumpsTo = 1.25f, JumpSeconds = 0.12f;
 
     public static readonly Template Template = new("Battle/Combo", () =>
-        Column(-6, Text("", Styles.OnSky(64)).As(out var number), OnSky(Texts.Get("GamePlay/Combo"), 28)).Aligned(Side.End).Right(36).Top(250)
+        Column(-6, Text("", Styles.OnSky(64)).As(out var number), OnSky(Texts.Get("GamePlay/Combo"), 28)).Aligned(Side.End).Padded(24, 0, 24, 10).Holds(new Picture { sprite = "ui/parts/pill", color = Palette.Glass }).Right(26).Top(162)
         .With(new CanvasGroup { alpha = 0 }).As(out var group)
         .With(new PanelComboInfoController { myCanvasGroup = group, txtQuantity = number }));
 

@@ -8,9 +8,9 @@ public class PanelLootItemsController : ScreenPart
     const float IconSide = 42;
 
     public static readonly Template Template = new("Battle/Loot", () =>
-        Row(20,
+        Row(12,
             Icon("effects/pickups#egg-fire", IconSide).Hidden().As(out var egg),
-            Icon("effects/pickups#chest", IconSide).Hidden().As(out var chest)).Left(34).Top(104)
+            Icon("effects/pickups#chest", IconSide).Hidden().As(out var chest)).Left(26).Top(98)
         .With(new PanelLootItemsController { transformEggIcon = egg, _imgAdditionRewardIcon = chest }));
 
     public required Picture transformEggIcon, _imgAdditionRewardIcon;
@@ -61,7 +61,7 @@ public class PanelLootItemsController : ScreenPart
 
     Label AddCounter(string icon, bool isFirst)
     {
-        var counter = Row(8, Icon(icon, IconSide), Text("", Styles.OnSky(34)).As(out var number));
+        var counter = HudPart.Plate(Icon(icon, IconSide), Text("", Styles.OnSky(34)).As(out var number));
         SceneObject.Add(counter.SceneObject);
         // The egg and the chest stay at the end.
         counter.SceneObject.Index = isFirst ? 0 : SceneObject.Children.Count - 3;

@@ -28,7 +28,7 @@ public class PoolParticleGun : MonoSingletonSceneScoped<PoolParticleGun>
         if (shared.Level == level) return;
         shared.Level = level;
         var (normal, growth) = shared.IsBossGun ? (bossBaseLevel, bossBulletSpeedIncreasePerLevel) : (monsterBaseLevel, monsterBulletSpeedIncreasePerLevel);
-        if (shared.IsBossGun) level = Math.Min(level, EnemyStrength.FastestBosses);
+        level = Math.Min(level, shared.IsBossGun ? EnemyStrength.FastestBosses : EnemyStrength.Fastest);
         shared.Gun.UpdateParticleBulletSpeed((growth * level + 1) / (growth * normal + 1));
     }
 

@@ -10,8 +10,9 @@ public static class EnemyShots
     const float Fairness = 0.6f;
 
     public static readonly VirtualBulletData
-        SmallOrb = Shot("orb-s", 0.175f, 0.175f, speed: 6),
-        Orb = Shot("orb-m", 0.255f, 0.255f, speed: 6),
+        // These two are drawn larger than they are, so that they are seen among coins.
+        SmallOrb = Shot("orb-s", 0.175f, 0.175f, speed: 6) with { size = new(0.25f) },
+        Orb = Shot("orb-m", 0.255f, 0.255f, speed: 6) with { size = new(0.34f) },
         LargeOrb = Shot("orb-l", 0.38f, 0.38f, speed: 5),
         HugeOrb = Shot("orb-xl", 0.585f, 0.585f, speed: 4),
         Pearl = Shot("pearl", 0.425f, 0.425f, speed: 5),

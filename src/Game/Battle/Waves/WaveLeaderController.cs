@@ -32,6 +32,9 @@ public partial class WaveLeaderController : Component
 
     public State currentState;
 
+    /// <summary>What its monsters have of the usual health.</summary>
+    public float HealthOfMembers { get; set; }
+
     readonly Queue<Template> listWaveCanSummon = new();
     readonly List<WaveController> listWaveSpawned = [];
     Action? onFinished, onJustFinished;
@@ -74,7 +77,7 @@ public partial class WaveLeaderController : Component
         if (isInstalled) return false;
         (currentState, CurrentTypePattern, isInstalled) = (State.none, kind, true);
         (hpLvWave, atkLvWave, lifeTimeBonus, waveSummoned, numWaveFinished) = (hpLevel, atkLevel, bonus, 0, 0);
-        (onFinished, onJustFinished) = (whenFinished, whenJustFinished);
+        (onFinished, onJustFinished, HealthOfMembers) = (whenFinished, whenJustFinished, 1);
         listWaveSpawned.Clear();
         listWaveCanSummon.Clear();
         foreach (var wave in waves) listWaveCanSummon.Enqueue(wave);

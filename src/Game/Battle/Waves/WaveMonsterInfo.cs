@@ -6,6 +6,9 @@ public sealed class WaveMonsterInfo
     public int indexWave;
     public List<Template> listWaveMonster = [];
 
+    /// <summary>Whether it comes after a moment's quiet, and has the sky for itself.</summary>
+    public bool standsOut;
+
     /// <summary>How many enemies it brings, without chests and other guests.</summary>
     public async Routine<int> TaskCountTotalMonstersNotMagicChest()
     {

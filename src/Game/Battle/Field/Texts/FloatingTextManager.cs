@@ -13,6 +13,10 @@ public class FloatingTextManager : Component
     public TextSettings configTextBase = new("#fffdf0", 0.85f), configTextMultiplyDamage = new("#ffd25a", 1.2f),
         configTextCollect = new(Color.White, 1.1f), configTextCritical = new(Color.White, 0.75f);
 
+    /// <summary>What a score takes of the sky, and how often one gives way.</summary>
+    static readonly Vector2 RoomOfScore = new(0.9f, 0.3f);
+    const int MostScoresInAPile = 5;
+
     int countTotalCritical;
 
     /// <summary>Ordinary enemies over whom a lucky hit is being told of.</summary>
@@ -32,7 +36,16 @@ public class FloatingTextManager : Component
     /// <summary>The same for one that dared to be close.</summary>
     public void CreateFloatingTextMultiplyScore(Vector3 place, string text, float seconds) => CreateScore(place, text, seconds, configTextMultiplyDamage);
 
-    void CreateScore(Vector3 place, string text, float seconds, TextSettings settings) => Take(place, settings.Color).Show(text, seconds, settings.Scale);
+    void CreateScore(Vector3 place, string text, float seconds, TextSettings settings) => Take(Free(place), settings.Color).Show(text, seconds, settings.Scale);
+
+    /// <summary>Those who fall side by side leave their scores one above the other.</summary>
+    Vector3 Free(Vector3 place)
+    {
+        for (var i = 1; i < MostScoresInAPile && SceneObject.Children.Any(IsThere); i++) place.Y += RoomOfScore.Y;
+        return place;
+
+        bool IsThere(SceneObject text) => Vector2.Abs(text.Transform.Position.XY - place.XY) is var apart && apart.X < RoomOfScore.X && apart.Y < RoomOfScore.Y;
+    }
 
     protected virtual void SpawnCollectNotification(CollectNotificationMessage message) => Take(message.Position, collectNotiConfig.GetNotificationColor(message.Type))
         .Show(collectNotiConfig.GetNotificationText(message.Type), configTextCollect.DurationFade + 0.8f, configTextCollect.Scale);
