@@ -263,13 +263,25 @@ public sealed class ResultTests : IDisposable
     [InlineData(250, 3, "300", 50)]
     [InlineData(300, 3, "300", 1)]
     [InlineData(500, 1, null, 0)]
-    [InlineData(20, 5, "100", 80)]
+    [InlineData(20, 5, "100", 50)]
     public void Where_a_run_has_led_and_what_was_missing(int score, int place, string? rival, int missing)
     {
         int[] scores = [400, 300, 200, 100, 50];
         List<WSLeaderBoardItem> board = [.. scores.Select((score, i) => new WSLeaderBoardItem { score = score, rank = i + 1, name = $"{score}", playerId = score == 50 ? Player.playerData.UserId : $"{score}" })];
         var standing = RunStanding.Of(board, score)!;
         Assert.Equal((place, 5, rival, missing), (standing.Place, standing.Before, standing.Rival?.Name, standing.Rival?.Missing ?? 0));
+    }
+
+    [Theory]
+    [InlineData(0, 0, true)]
+    [InlineData(0, -1, false)]
+    // A flight took as much before.
+    [InlineData(1, 0, false)]
+    public void Who_pays_more_wings_from_now_on_hears_so(int before, int missing, bool isTold)
+    {
+        var dearer = GameInformation.instance.leagueEnergyCost.defaultConfig[1];
+        List<WSLeaderBoardItem> board = [new() { score = before * dearer.score, rank = 1, playerId = Player.playerData.UserId }];
+        Assert.Equal(isTold ? dearer.fuelCost : null, RunStanding.Of(board, dearer.score + missing, hasLeagues: true)!.MoreWings);
     }
 
     [Fact]

@@ -18,7 +18,7 @@ public sealed class GameOverBackgroundUI : Component
     public required CanvasGroup colours;
     public required Confetti paper;
 
-    bool isWin, isCaught, isPraised;
+    bool isWin, isCelebrated, isCaught, isPraised;
     MountDetail? shown;
 
     public static Backdrop Ground() =>
@@ -37,10 +37,10 @@ public sealed class GameOverBackgroundUI : Component
 
     /// <param name="hasStars">Whether the sky above the ship is theirs.</param>
     /// <param name="isPraised">The battle has ended with a feast already.</param>
-    public void TaskInit(bool hasWon, bool hasStars, MountDetail? flown, bool isPraised = false)
+    public void TaskInit(bool hasWon, bool celebrates, bool hasStars, MountDetail? flown, bool isPraised = false)
     {
-        (isWin, isCaught, this.isPraised) = (hasWon, !hasWon, isPraised);
-        sky.sprite = isWin ? "ui/scenes/victory" : "ui/scenes/dawn";
+        (isWin, isCelebrated, isCaught, this.isPraised) = (hasWon, celebrates, !hasWon, isPraised);
+        sky.sprite = isCelebrated ? "ui/scenes/victory" : isWin ? "ui/scenes/landed" : "ui/scenes/dawn";
         sky.color = isWin ? LightOf(flown?.element ?? Element.unknown) : Color.White;
         TaskRefreshMountModel(flown);
         // Who has lost hangs its head.
@@ -68,7 +68,7 @@ public sealed class GameOverBackgroundUI : Component
     /// <param name="room">How much of the screen there is above the results.</param>
     public async Routine ShowResultEntrance(float room)
     {
-        if (isWin && !isPraised) paper.Throw();
+        if (isCelebrated && !isPraised) paper.Throw();
         // Of a net that is cut off only two sticks would be left.
         var size = isWin ? 1 : Math.Min(SizeInNet, (room + HiddenInNet - TopInNet) / HeightInNet);
         if (!isWin) ship.Top(TopInNet - Height * (1 - size) / 2);

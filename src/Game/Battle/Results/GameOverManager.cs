@@ -84,7 +84,7 @@ public sealed partial class GameOverManager : Component
         GameOverResultView.Init(data);
         hasAdvised = GameOverResultView.advice.Shown is not null;
         buttons.Init(data, hasAdvice: GameOverResultView.advice.Shown?.Button is not null);
-        background.TaskInit(data.IsWin, data.StageData.IsDisplayStar, data.MountDetail, data.StageData.StarsWereSeen);
+        background.TaskInit(data.IsWin, data.IsCelebrated, data.StageData.IsDisplayStar, data.MountDetail, data.StageData.StarsWereSeen);
         OnBeforeDestroyPanel += data.OnBeforeDestroyPanel;
     }
 

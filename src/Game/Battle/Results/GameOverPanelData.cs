@@ -80,6 +80,9 @@ public sealed partial record GameOverPanelData
     /// <summary>Where a run has led on its board; null where there is none.</summary>
     public RunStanding? Standing { get; private init; }
 
+    /// <summary>A run ends for everybody; paper rains for a record or a better place.</summary>
+    public bool IsCelebrated => IsWin && (!StageData.IsRun || StageData.IsNewBest || Standing is { } led && led.Place < led.Before);
+
     /// <summary>How far it has come; null for all that was not lost.</summary>
     public BattleFall? Fall { get; init; }
 

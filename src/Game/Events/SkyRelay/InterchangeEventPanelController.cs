@@ -3,7 +3,7 @@ namespace Halvane.Game;
 /// <summary>Who waits to take over in a relay. A tap on a ship lets it wait, another one sends it home.</summary>
 public sealed class InterchangeEventPanelController : IPopupController
 {
-    const float CellSide = 156, Gap = 14, HeightOfList = 580, TurnSeconds = 0.15f, AppearSeconds = 0.4f, AppearStep = 0.1f, OthersStep = 0.2f;
+    const float CellSide = 156, Gap = 14, HeightOfList = 580, HeightOfTwoRows = 2 * CellSide + Gap, TurnSeconds = 0.15f, AppearSeconds = 0.4f, AppearStep = 0.1f, OthersStep = 0.2f;
 
     /// <summary>Two rows, however few ships somebody has.</summary>
     const int LeastOthers = 2 * SkyRelayBattle.MostReserves;
@@ -16,13 +16,18 @@ public sealed class InterchangeEventPanelController : IPopupController
                 Section(Texts.Get("Relay/Waiting")),
                 Row(Gap).Packed(Side.Fill).Height(CellSide).As(out var waiting),
                 Section(Texts.Get("Relay/Others")),
-                Scroll(Grid(SkyRelayBattle.MostReserves, Gap).As(out var others)).Height(HeightOfList),
+                Scroll(Grid(SkyRelayBattle.MostReserves, Gap).As(out var others)).Height(HeightOfList).As(out var list),
+                Secondary(Texts.Get("Relay/More"), static () => MainMenuScreenController.instance?.GoToScreen(ScreenID.PellitDetail)).Icon("ship").Height(110).As(out var more),
                 Primary(Texts.Get("Relay/Ready")).Height(130).As(out var ready))).As(out var popup)
-        .With(new InterchangeEventPanelController { popup = popup, first = first, waiting = waiting, others = others, ready = ready }));
+        .With(new InterchangeEventPanelController { popup = popup, first = first, waiting = waiting, others = others, list = list, more = more, ready = ready }));
 
     public required Stack first, waiting;
     public required Grid others;
+    public required ScrollView list;
     public required TextButton ready;
+
+    /// <summary>Leads whoever can't fill the places to where others come from.</summary>
+    public required TextButton more;
 
     readonly List<MountDetail> chosen = [];
 
@@ -38,6 +43,9 @@ public sealed class InterchangeEventPanelController : IPopupController
         panel.first.Holds(Cell(player.mountData.currentMountDetail));
         foreach (var pet in new[] { player.petData.currentPetOnLeftDetail, player.petData.currentPetOnRightDetail })
             if (pet is not null) panel.first.Holds(Starred(ShipCell(pet.Picture, pet.Frame, $"{pet.myInfo.element}", pet.level, CellSide), pet.levelEvolution));
+        var hasFew = SkyRelayBattle.Others.Count < SkyRelayBattle.MostReserves;
+        panel.more.SceneObject.SetActive(hasFew);
+        if (hasFew) panel.list.Height(HeightOfTwoRows);
         panel.Refresh();
         panel.ready.Tapped = () =>
         {
