@@ -32,8 +32,8 @@ public partial class WaveLeaderController : Component
 
     public State currentState;
 
-    /// <summary>What its monsters have of the usual health.</summary>
-    public float HealthOfMembers { get; set; }
+    /// <summary>Whether its monsters stand out: nobody comes beside them, so they have more health, and a glow that says so.</summary>
+    public bool StandsOut { get; set; }
 
     readonly Queue<Template> listWaveCanSummon = new();
     readonly List<WaveController> listWaveSpawned = [];
@@ -77,7 +77,7 @@ public partial class WaveLeaderController : Component
         if (isInstalled) return false;
         (currentState, CurrentTypePattern, isInstalled) = (State.none, kind, true);
         (hpLvWave, atkLvWave, lifeTimeBonus, waveSummoned, numWaveFinished) = (hpLevel, atkLevel, bonus, 0, 0);
-        (onFinished, onJustFinished, HealthOfMembers) = (whenFinished, whenJustFinished, 1);
+        (onFinished, onJustFinished, StandsOut) = (whenFinished, whenJustFinished, false);
         listWaveSpawned.Clear();
         listWaveCanSummon.Clear();
         foreach (var wave in waves) listWaveCanSummon.Enqueue(wave);
