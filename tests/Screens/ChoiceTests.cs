@@ -207,6 +207,78 @@ public sealed class ChoiceTests : IDisposable
         Assert.Contains(Chosen, new[] { "1", "3" });
     }
 
+    [Fact]
+    public void After_a_purchase_nothing_is_chosen_until_an_arrow_asks_for_it()
+    {
+        var egg = screens.Show(Ui.Pane(Primary("egg").Left(100).Top(300).As(out var button), Quiet("tab").Left(400).Top(300)).Fill());
+        (button.kind, button.isPurchase) = (ButtonKind.Secondary, true);
+        button.Tapped = () =>
+        {
+            var question = Popups.Open(Ui.Popup("Buy this?", 880, Primary("buy").As(out var buy)).SceneObject);
+            buy.isPurchase = true;
+            buy.Tapped += () =>
+            {
+                question.Close();
+                Popups.Open(Ui.Popup("Received", 880, Primary("OK").As(out var done)).SceneObject).isKept = false;
+                done.Tapped = done.SceneObject.GetAbove<Popup>()!.Close;
+            };
+        };
+        Hit(Key.Up, Key.Left, Key.Enter);
+        screens.Run(0.5f);
+        // Who says no may think again.
+        Hit(Key.Escape);
+        screens.Run(1);
+        Assert.Equal("egg", Chosen);
+        Hit(Key.Enter);
+        screens.Run(0.5f);
+        Assert.Equal("buy", Chosen);
+        Hit(Key.Enter);
+        screens.Run(0.5f);
+        Assert.Equal("OK", Chosen);
+        Hit(Key.Enter);
+        screens.Run(1);
+        Hit(Key.Enter, Key.Enter);
+        screens.Run(1);
+        Assert.Equal(("buy", "nothing"), (Heard(), Chosen));
+        Hit(Key.Right);
+        Assert.Equal("egg", Chosen);
+        Hit(Key.Right);
+        Assert.Equal("tab", Chosen);
+    }
+
+    [Fact]
+    public void A_tab_leads_on_to_what_can_be_taken_on_its_page()
+    {
+        var gift = Ui.Claim("claim", () => heard.Add("claim")).Size(200, 100).Left(100).Top(600);
+        var tabs = Ui.Tabs("Goods", "Gifts");
+        screens.Show(Ui.Pane(tabs.Across().Top(300), gift.Hidden(), Quiet("other").Left(400).Top(600)).Fill());
+        tabs.Chosen = index => gift.SceneObject.SetActive(index == 1);
+        Hit(Key.Up, Key.Up, Key.Right, Key.Enter);
+        screens.Run(1);
+        Assert.Equal("claim", Chosen);
+    }
+
+    [Fact]
+    public void The_right_mouse_button_goes_back_in_menus_and_never_out_of_a_flight()
+    {
+        var room = screens.Show(Quiet("room").Left(100).Top(300));
+        screens.Screens.Back.Ask(room, () => heard.Add("back"));
+        Hit(Key.MouseRight);
+        Assert.Equal("back", Heard());
+        screens.Show(Ui.Make(new Steered()).Fill());
+        Hit(Key.MouseRight);
+        Assert.Equal("", Heard());
+        var popup = Popups.Open(Ui.Popup("Paused", 880, Quiet("fly on")).SceneObject);
+        screens.Run(0.5f);
+        Hit(Key.MouseRight);
+        Assert.True(popup == null || popup.IsClosing);
+    }
+
+    sealed class Steered : TouchArea
+    {
+        protected override bool OwnsKeys => true;
+    }
+
     [Theory]
     [InlineData(Key.Escape)]
     [InlineData(Key.Enter)]

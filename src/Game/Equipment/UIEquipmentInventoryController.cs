@@ -72,6 +72,8 @@ public sealed partial class UIEquipmentInventoryController : ScreenPart
         {
             cell.Show(item, item is null ? null : Player.IsEquipmentUsedByMount(item), tapped: ShowDetail);
             cell.RefreshNotification(MountDetail);
+            // Keys begin with the best.
+            cell.cell.isGift = item is not null && item == _scrollerInventory.Items[0];
             cell.cell.Carried = item is null ? null : at => Carry(item, at);
         };
         MessageBroker.Default.Subscribe<MsgOnEquipmentChange>(this, _ =>

@@ -56,14 +56,13 @@ public class PanelPauseManager : Component
         popup.SceneObject.Index = int.MaxValue;
         OnButtonCloseSetting();
         progress.Show();
-        // The battles that teach cannot be left, but for the very first. Its gold is only for show, as that of trial flights is.
-        quit.SceneObject.SetActive(!TutorialDataByStep.LeadsThroughBattles);
         costs.text = Texts.Get(Battle.IsWaiting ? "GamePlay/GivingUpFree"
             // Nobody wins a run, so it has brought as much as if the ship had fallen.
             : Battles.Mode is LeagueBattle or EventRun ? "GamePlay/GivingUpKeepsAll"
             // In the Dungeon a star is won only by flying on, or by falling.
             : Battles.Mode.HasStarsToKeep ? "GamePlay/GivingUpLosesStars" : "GamePlay/GivingUpCosts");
-        costs.SceneObject.SetActive(quit.SceneObject.IsSwitchedOn && !GameSetting.IsTutorialGameplay && !GameSetting.IsTrial);
+        // The prologue's gold is only for show, as that of trial flights is.
+        costs.SceneObject.SetActive(!GameSetting.IsTutorialGameplay && !GameSetting.IsTrial);
     }
 
     public void Hide() => popup.Close();

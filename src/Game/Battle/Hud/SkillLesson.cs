@@ -4,7 +4,7 @@ namespace Halvane.Game.Battle;
 public sealed class SkillLesson : ScreenPart
 {
     const string Known = "HasUsedSpecialSkill";
-    const float Way = 26, Seconds = 0.4f, BesideButton = 186;
+    const float Way = 26, Seconds = 0.4f, AboveButton = 196;
 
     public required Picture hand;
 
@@ -16,10 +16,11 @@ public sealed class SkillLesson : ScreenPart
     /// <param name="isLeft">At which side of the screen the button is.</param>
     public static SkillLesson At(bool isLeft)
     {
-        var words = OnSky(Texts.Get("GamePlay/SkillReady"), 36);
+        // The ship is often beside the button.
+        var words = Pill(Palette.Glass, 64, OnSky(Texts.Get("GamePlay/SkillReady"), 36)).Padded(26, 0, 26, 0);
         return Pane(
             Image("ui/battle/hand").Centre(24).Bottom(-96).As(out var hand),
-            isLeft ? words.Left(BesideButton).Middle() : words.Right(BesideButton).Middle()).Fill()
+            (isLeft ? words.Left(0) : words.Right(0)).Bottom(AboveButton)).Fill()
         .With(new SkillLesson { hand = hand });
     }
 

@@ -31,7 +31,8 @@ public sealed class GameOverButtonUI : ScreenPart
         next.Letters(46);
         again.Wide();
         again.SceneObject.Index = 1;
-        again.kind = hasAdvice ? ButtonKind.Quiet : ButtonKind.Primary;
+        // Who has given up himself had other reasons than a weak ship.
+        again.kind = hasAdvice && battle.Fall is not { IsGivenUp: true } ? ButtonKind.Quiet : ButtonKind.Primary;
     }
 
     public void Show()

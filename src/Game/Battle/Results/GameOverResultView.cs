@@ -33,7 +33,10 @@ public sealed partial class GameOverResultView : Component
     /// <summary>The panels as they play.</summary>
     readonly List<Routine> shown = [];
 
-    bool isWin, isLost, maySkip, isSkipped, hasReminded;
+    bool isWin, isLost, isGivenUp, maySkip, isSkipped, hasReminded;
+
+    /// <summary>Who has given up wanted to see all of it before there was anything. Others may still have been flying.</summary>
+    bool isHurried;
 
     /// <summary>Whether there is nothing more to come.</summary>
     public bool IsFinishedShow { get; private set; }
@@ -54,19 +57,21 @@ public sealed partial class GameOverResultView : Component
 
     public void Init(GameOverPanelData data)
     {
-        (isWin, maySkip, isSkipped, hasReminded, IsFinishedShow) = (data.IsWin, false, false, false, false);
+        (isWin, maySkip, isSkipped, isHurried, hasReminded, IsFinishedShow) = (data.IsWin, false, false, false, false, false);
         // Until all is there, a tap on it is meant for that, too.
         (panel.alpha, panel.blocksTouches) = (0, false);
         shown.Clear();
         stageInfo.Init(data.StageData);
         standing.Show(data.Standing);
         standingColumn.SetActive(data.Standing is not null);
+        isGivenUp = data.Fall is { IsGivenUp: true };
         isLost = data is { IsWin: false, StageData.IsRun: false };
         lost.SetActive(isLost);
         if (isLost)
         {
             fall.Init(data.Fall ?? new(null, 0, 0, 0), data.StageData, data.MountDetail, data.LostStage);
             advice.Show(new Adviser(data).Find(), data.MountDetail?.Pilot ?? "");
+            advice.follow.kind = isGivenUp ? ButtonKind.Secondary : ButtonKind.Primary;
         }
         // Beside a ship in a net there is no room for them.
         pets.SceneObject.SetActive(!isLost && (data.PetLeftData is not null || data.PetRightData is not null));
@@ -109,6 +114,7 @@ public sealed partial class GameOverResultView : Component
         shown.Add(drops.Show());
         if (rewards.IsActive) shown.Add(rewards.TaskShow());
         foreach (var part in shown) StartRoutine(part);
+        if (isHurried) ForceCompleteAnimation();
         foreach (var part in shown) await part;
         if (isSkipped) return;
         GameOverManager.ShowButton();
@@ -117,7 +123,8 @@ public sealed partial class GameOverResultView : Component
 
     public void OnScreenTap()
     {
-        if (maySkip && !IsFinishedShow) ForceCompleteAnimation();
+        if (!maySkip) isHurried = isGivenUp;
+        else if (!IsFinishedShow) ForceCompleteAnimation();
     }
 
     void ForceCompleteAnimation()

@@ -91,9 +91,13 @@ public sealed partial class MainMenuScreenController : PanelController
         else await GoToHomeIfNeeded();
     }
 
-    static void ShowQuit() => PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
-        .Warning("PopupDialog_MainMenuShowQuit", Constant.kQuitGameWarning)
-        .WithButtonLeft(Texts.Get("UI/Leave"), EButtonAssetType.Red, ApplicationManager.CustomQuit)
-        .WithButtonRight(Texts.Get("UI/Stay"), EButtonAssetType.Yellow, null)
-        .Build());
+    static void ShowQuit()
+    {
+        if (Screens.Current.Back.IsByMouse) return;
+        PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
+            .Warning("PopupDialog_MainMenuShowQuit", Constant.kQuitGameWarning)
+            .WithButtonLeft(Texts.Get("UI/Leave"), EButtonAssetType.Red, ApplicationManager.CustomQuit)
+            .WithButtonRight(Texts.Get("UI/Stay"), EButtonAssetType.Yellow, null)
+            .Build());
+    }
 }

@@ -89,6 +89,7 @@ public sealed class UIPanelMapButtons : ScreenPart
             Swapped?.Invoke();
             return;
         }
+        UIUpgradeScreen.IsForStage = true;
         MessageBroker.Default.Publish(new MsgRequestClickMountInPanelMapDetails(CurrentGameplayMode, CurrentMapIndex,
             ship is { IsMaxLevel: true, IsMaxLevelEvolution: false } ? static () => UIUpgradeScreen.Instance?.MountDetail.OnClickButtonCheckEvolve() : null));
     }

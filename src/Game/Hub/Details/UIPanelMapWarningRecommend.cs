@@ -45,6 +45,9 @@ public sealed class UIPanelMapWarningRecommend : ScreenPart
     {
         upgrade.text = Texts.Get(better is null ? "StageDetails/Upgrade" : "Pets/Swap");
         upgrade.Note(better?.myInfo.MountName ?? "").note.SceneObject.SetActive(better is not null);
+        // Whoever can do something about it had better do that first.
+        var canGrow = better is not null || ship.IsCanLevelUp || ship.IsCanEvolve;
+        (upgrade.kind, go.kind) = canGrow ? (ButtonKind.Primary, ButtonKind.Secondary) : (ButtonKind.Secondary, ButtonKind.Primary);
         (_actionGoUpgrade, _actionGoBattle) = (goUpgrade, goBattle);
         (_txtVazarudaLevel.text, _txtRecommendLevel.text) = (Texts.Get("Theme/Level", ship.level), Texts.Get("Theme/Level", map.RecommendLevel));
         ShowElement(_imgVazarudaElement, ship.element);

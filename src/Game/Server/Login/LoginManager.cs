@@ -94,7 +94,10 @@ public sealed partial class LoginManager : Component
     {
         RefreshUI();
         MessageBroker.Default.Publish(new MsgRequestToShowLoginScreen());
-        Screens.Current.Back.Ask(this, ShowQuit);
+        Screens.Current.Back.Ask(this, static () =>
+        {
+            if (!Screens.Current.Back.IsByMouse) ShowQuit();
+        });
     }
 
     void WelcomeNewPlayer()

@@ -17,7 +17,7 @@ public sealed class UIUpgradeScreen : ScreenPart
     sealed class Slot
     {
         public UIUpgradeScreen? Screen;
-        public bool IsFromBattle;
+        public bool IsFromBattle, IsForStage;
     }
 
     public required Button buttonClose;
@@ -52,6 +52,9 @@ public sealed class UIUpgradeScreen : ScreenPart
 
     /// <summary>Whether a battle was refused for want of room, until the player has been shown where there is more.</summary>
     public static bool IsFromBattleDetail { get => World.Current.Only<Slot>().IsFromBattle; set => World.Current.Only<Slot>().IsFromBattle = value; }
+
+    /// <summary>Whether the player is here to make his ship strong enough for a stage, and wants to go back to that.</summary>
+    public static bool IsForStage { get => World.Current.Only<Slot>().IsForStage; set => World.Current.Only<Slot>().IsForStage = value; }
 
     /// <summary>What the tutorial points at for the way back.</summary>
     public static RectTransform ButtonClose => Instance!.buttonClose.Rect;
@@ -189,6 +192,7 @@ public sealed class UIUpgradeScreen : ScreenPart
         // The tab shows what the ship on view wears.
         Show(EUpgradeScreenTab.Equipment, ships is not { mountDetail: { hasSummoned: true, IsMountSelected: false } } && Marks.BetterGear is not null);
         Show(EUpgradeScreenTab.Pet, Marks.HasPetToTend);
+        buttonClose.isGift = IsForStage && ships is { IsActive: true, mountDetail: { IsCanLevelUp: false, IsCanEvolve: false } };
 
         void Show(EUpgradeScreenTab tab, bool canGrow) =>
             Marks.Show(tabNavigation.tabs.Toggles[(int)tab], 0, canGrow: canGrow && tabNavigation.currentTabIndex != (int)tab, AtIcon);
@@ -197,6 +201,7 @@ public sealed class UIUpgradeScreen : ScreenPart
     async Task Close()
     {
         if (this == null) return;
+        IsForStage = false;
         PressBackKeyController.Instance.RemoveCallback(BackKey);
         petInventoryManager.Hide();
         equipment?.Hide();

@@ -13,8 +13,8 @@ public sealed class UISettingConfiguration_Controller : ScreenPart
     public required ToggleGroup toggleGroupSkillButtonPosition;
     public required UISettingSkillTrigger_Controller skillTrigger;
 
-    /// <summary>The rows about fingers and about the window, where there are any.</summary>
-    public required SceneObject fingers, window;
+    /// <summary>What is about fingers, the window and keys, where there are any.</summary>
+    public required SceneObject fingers, window, keys;
     public required UIPowerIndicatorController powerIndicator;
 
     /// <summary>For who is still at the door, and wants it quieter.</summary>
@@ -28,15 +28,16 @@ public sealed class UISettingConfiguration_Controller : ScreenPart
             Entry("Setting/Sounds", Slider(1).Width(250).As(out var sounds), Said(sounds), Switch(true).As(out var hasSounds)),
             Entry("Setting/Sensitivity", Slider(1).Width(420).As(out var steering), Said(steering)),
             Entry(Column(0, Body(Texts.Get("Setting/SkillTrigger")), Text(Texts.Get("Setting/ManaShips"), Fine)).Wide(), UISettingSkillTrigger_Controller.Part().As(out var trigger)),
-            Entry("Setting/SecondFinger", Switch(false).As(out var secondFinger)).As(out var fingers),
             Entry("Setting/SkillButton", Row(24, [.. Enum.GetValues<PositionOfButtonSkillInGame>().Select(static place => (Part)Corner(place))]).With(new ToggleGroup()).As(out var corners)),
             Entry("Setting/GunLevel", UIPowerIndicatorController.Part().As(out var indicator)),
             Row(10, Half("Setting/CalmMotion", out var calm), Half("Setting/QuietBehind", out var quiet)),
-            Entry(Column(2, Body(Texts.Get("Setting/FullScreen")), Text(Texts.Get(Texts.Means == Means.Pad ? "Setting/Pad" : "Setting/Keys"), Fine.Wrapped())).Wide(), Switch(false).As(out var fullScreen)).Height(136).As(out var window))
+            // Few have both.
+            Row(10, Entry("Setting/FullScreen", Switch(false).As(out var fullScreen)).Wide().As(out var window), Entry("Setting/SecondFinger", Switch(false).As(out var secondFinger)).Wide().As(out var fingers)),
+            Entry("Setting/Keys", Quiet(Texts.Get("Setting/Keys_Show"), static () => Popups.Open(KeysPage.Template)).Letters(34).Size(400, 76)).As(out var keys))
         .With(new UISettingConfiguration_Controller
         {
             sliderMusicVolume = music, sliderSfxVolume = sounds, sliderTouchSensitivity = steering, toggleMusic = hasMusic, toggleSfx = hasSounds, toggleSecondFingger = secondFinger, toggleFullScreen = fullScreen,
-            toggleCalmMotion = calm, toggleQuietBehind = quiet, fingers = fingers.SceneObject, window = window.SceneObject,
+            toggleCalmMotion = calm, toggleQuietBehind = quiet, fingers = fingers.SceneObject, window = window.SceneObject, keys = keys.SceneObject,
             toggleGroupSkillButtonPosition = corners, skillTrigger = trigger, powerIndicator = indicator,
         });
 
@@ -106,6 +107,7 @@ public sealed class UISettingConfiguration_Controller : ScreenPart
         toggleQuietBehind.Set(AudioManager.isQuietBehind, tells: false);
         fingers.SetActive(Screens.Current.Display is { HasTouch: true });
         window.SetActive(Screens.Current.Display is { HasWindow: true });
+        keys.SetActive(window.IsSwitchedOn);
         skillTrigger.Refresh();
         powerIndicator.Refresh();
         ShowSwitches();

@@ -11,13 +11,16 @@ public sealed record BattleFall(IEnemyController.TypeEnemy? Boss, float Left, in
     /// <summary>Nobody has shot the ship down: its time was up.</summary>
     public bool IsLate { get; init; }
 
+    /// <summary>Nobody has shot it down: the player left.</summary>
+    public bool IsGivenUp { get; init; }
+
     public static BattleFall Of(GamePlayManager battle)
     {
         var enemies = battle.enemyContainer.OrNull();
         var boss = enemies?.listEnemies.Find(static enemy => enemy.isBoss && Texts.Has(enemy.myNameTerm)) ?? enemies?.InHiding;
         return new(boss?.Row, boss?.ratioCurrentHp ?? 0, battle.waveManager.indexWave, battle.currentGamePlayInfo.GetTotalWaveThisStage())
         {
-            BossName = boss?.myName, IsLate = battle.CountdownTimer is { IsOver: true },
+            BossName = boss?.myName, IsLate = battle.CountdownTimer is { IsOver: true }, IsGivenUp = battle.didQuitByUser,
         };
     }
 }
