@@ -116,10 +116,8 @@ public sealed class FigureMotionTests
                     }
                 }
             }
-            // Pets and ships beat with what carries them, and may keep the rest still.
-            if (!name.StartsWith("Pets/") && !name.StartsWith("Ships/"))
-                foreach (var limb in all.OfType<Limb>())
-                    if (!moving.Contains(limb) && HasJoint(limb)) Tell(limb.SceneObject.Name, "has a joint and never moves");
+            foreach (var limb in all.OfType<Limb>())
+                if (!moving.Contains(limb) && HasJoint(limb)) Tell(limb.SceneObject.Name, "has a joint and never moves");
             whole.Destroy();
             Frame();
 
