@@ -77,6 +77,18 @@ public sealed class SteeringTests
         touches.Hear(7, TouchPhase.Moved, new(800, 1200));
         Assert.Equal(start, Place);
 
+        battle.Finger.Lift();
+        touches.Hear(7, TouchPhase.Moved, new(810, 1200));
+        Assert.InRange(Place.X - start.X, 0.01f, 0.1f);
+        battle.Finger.Press(default);
+        start = Place;
+        battle.Finger.MoveTo(new(1, 1));
+        Assert.Equal(start, Place);
+        touches.Hear(7, TouchPhase.Ended, new(810, 1200));
+
+        battle.Finger.MoveTo(new(0.5f, 0.5f));
+        Assert.NotEqual(start, Place);
+        start = Place;
         Time.Scale = 0;
         battle.Finger.MoveTo(new(1, 1));
         Assert.Equal(start, Place);

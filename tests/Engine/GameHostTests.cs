@@ -102,6 +102,24 @@ public sealed class GameHostTests : IDisposable
         Assert.InRange(host.World.Clock.Now, 0.03, 0.2);
     }
 
+    // Milliseconds that frames take: where the system wakes us unevenly, where each third turn of the screen is missed, and on slow machines.
+    [Theory]
+    [InlineData("15 18 17 16 19 15", 1)]
+    [InlineData("17 16 34", 1)]
+    [InlineData("9 41 22 60 13", 0.95)]
+    [InlineData("83 70 95", 0.6)]
+    public void Menus_and_music_keep_step_on_any_machine_and_only_fights_slow_down(string frames, double played)
+    {
+        using var host = Open();
+        host.World.longestStride = 0.05f;
+        window.Lengths = [.. frames.Split(' ').Select(static length => double.Parse(length) / 1000)];
+        var (clock, start, apart) = (host.World.Clock, time.GetTimestamp(), 0.0);
+        window.Script = [.. Enumerable.Repeat<Action>(() => apart = Math.Max(apart, Math.Abs(time.GetElapsedTime(start).TotalSeconds - clock.RealNow)), 600), window.Close];
+        host.Run();
+        Assert.InRange(apart, 0, 0.15);
+        Assert.Equal(played, clock.Now / clock.RealNow, tolerance: 0.05);
+    }
+
     [Fact]
     public void A_fault_in_every_frame_is_logged_in_full_once_and_the_game_goes_on()
     {
@@ -171,11 +189,14 @@ public sealed class GameHostTests : IDisposable
     sealed class ScriptedDisplay : Display
     {
         readonly FakeTimeProvider time;
-        int turn;
+        int turn, shown;
 
         public ScriptedDisplay(FakeTimeProvider time) => (this.time, Size) = (time, new(540, 960));
 
         public Action[] Script { get; set; } = [];
+
+        /// <summary>Seconds that its frames take, again and again.</summary>
+        public double[] Lengths { get; set; } = [1 / 60.0];
 
         public override Gpu Gpu { get; } = new HeadlessGpu();
 
@@ -191,7 +212,7 @@ public sealed class GameHostTests : IDisposable
             turn++;
         }
 
-        public override void Show() => time.Advance(TimeSpan.FromSeconds(1 / 60.0));
+        public override void Show() => time.Advance(TimeSpan.FromSeconds(Lengths[shown++ % Lengths.Length]));
 
         public override void Rest() => time.Advance(TimeSpan.FromSeconds(0.1));
 

@@ -11,6 +11,12 @@ public sealed class Camera : Component
     /// <summary>Units of the world that a window of 9:16 shows.</summary>
     public const float Width = 5.76f, ShortestHeight = 10.24f;
 
+    /// <summary>
+    /// How much slower the whole picture shakes than a single thing. At its pace all edges, such as those of a striped tent, would change between
+    /// light and dark fifteen times a second, which harms some eyes.
+    /// </summary>
+    const float Weight = 0.3f;
+
     float strength, shakeSeconds;
     double shakenAt = double.NegativeInfinity;
 
@@ -48,7 +54,7 @@ public sealed class Camera : Component
         {
             var power = Trembling;
             if (power <= 0 || Screens.Screens.Current.movesLittle) return At(Transform.Position.XY);
-            return At(Transform.Position.XY + Tremor.At((float)(World.Current.Clock.Now - shakenAt)) * power);
+            return At(Transform.Position.XY + Tremor.At((float)(World.Current.Clock.Now - shakenAt) * Weight) * power);
         }
     }
 

@@ -15,7 +15,7 @@ public sealed class UISubGunIndicator : ScreenPart
         var badge = Image("ui/battle/hud#well").Size(Side).Holds(
             Image("ui/battle/hud#charge").Size(Side * 0.92f).Centre().Middle().As(out var ring),
             Icon(icon, Side * 0.6f).Centre().Middle().As(out var gun),
-            Disc(30, Palette.Night).Holds(Text("", Styles.Badge with { Size = 22 }).Fill().As(out var level)).Right(-8).Bottom(-6))
+            Disc(36, Palette.Night).Holds(Text("", Styles.Badge with { Size = 28 }).Fill().As(out var level)).Right(-8).Bottom(-6))
         .With(new UISubGunIndicator { _imgProgressBar = ring, _imgGunIcon = gun, _txtLevel = level });
         ring.fillFrom = FillFrom.Clockwise;
         return badge;

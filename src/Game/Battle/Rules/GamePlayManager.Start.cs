@@ -10,6 +10,9 @@ public partial class GamePlayManager
 
     const int MapsWithHand = 5;
 
+    /// <summary>In a longer frame a shot would leap over the way that is left to dodge it.</summary>
+    const float LongestStride = 0.05f;
+
     Routine talk;
 
     static DataManager Player => DataManager.Instance;
@@ -20,6 +23,7 @@ public partial class GamePlayManager
     {
         base.OnCreate();
         Layers.MeetInBattle();
+        World.Current.longestStride = LongestStride;
         ShowHud();
         MessageBroker.Default.Subscribe<MsgSetStateUIInGamePlay>(this, message =>
         {

@@ -51,6 +51,9 @@ static class BattleCheats
     [ConsoleCommand("die", "The ship falls")]
     static void DieInBattle() => Ship?.SetUpDie();
 
+    [ConsoleCommand("fell", "The boss falls")]
+    static void FellBoss() => Battle?.enemyContainer.listEnemies.Find(static enemy => enemy.isBoss)?.SetUpDie();
+
     [ConsoleCommand("skill", "Fires the ship's skill")]
     static void SetUpUltimate() => Ship?.SetUpSkill();
 

@@ -12,15 +12,20 @@ public sealed partial class LuckyWheelController
     const int ShortestWay = 14, LongerWay = 6, HurriedWay = 20, Blinks = 8;
     const float BetweenBlinks = 0.2f;
 
+    /// <summary>Places a second. From the first on prizes grow pale as they pass, as a tenth of the picture would flicker; at the second they are hardly seen.</summary>
+    const float Readable = 3, Blurred = 8, Palest = 0.12f;
+
     /// <summary>The place below the pointer.</summary>
     int pointed;
     bool isHurried;
+    CanvasGroup blur = null!;
 
     public static readonly Template Template = new("Popups/LuckyWheel", () =>
         Popup(Texts.Get("Wheel/Title"), Wide,
             Column(26,
                 Pane(
                     Image("ui/wheel/face").Size(Side).Centre().Middle().As(out var face),
+                    Image("ui/wheel/rim").Size(Side).Centre().Middle(),
                     Image("ui/wheel/place").Size(300, 272).Centre().Middle(-250).As(out var place),
                     Pane().Size(Side).Centre().Middle().As(out var prizes),
                     Image("ui/wheel/hub").Size(230).Centre().Middle().Holds(Icon("star", 116).Centre().Middle(-4)),
@@ -54,6 +59,7 @@ public sealed partial class LuckyWheelController
             cells.Add(cell);
             prizes.Holds(cell);
         }
+        blur = prizes.With(new CanvasGroup());
         ring.With(new Button { sound = null, Tapped = () => isHurried = isRolling });
     }
 
@@ -79,6 +85,7 @@ public sealed partial class LuckyWheelController
             speed = isHurried ? HurriedSpeed : MathF.Min(TopSpeed, speed + clock.RealDelta * Acceleration);
             if (isHurried) hurried += clock.RealDelta;
             TurnTo(at = (at + speed * clock.RealDelta) % count);
+            Blur(speed);
             await NextFrame;
         }
         var way = isHurried ? HurriedWay : ShortestWay + World.Current.Random.Next(LongerWay);
@@ -89,9 +96,11 @@ public sealed partial class LuckyWheelController
         for (var (part, seconds) = (0f, (end - at) * MathF.PI / 2 / speed); part < 1; part += clock.RealDelta / seconds)
         {
             TurnTo(at + MathF.Sin(part * MathF.PI / 2) * (end - at));
+            Blur(speed * MathF.Cos(part * MathF.PI / 2));
             await NextFrame;
         }
         TurnTo(destination);
+        Blur(0);
         Sounds.Play("rewards/wheel-stop");
         for (var blink = 0; blink < Blinks; blink++)
         {
@@ -99,4 +108,6 @@ public sealed partial class LuckyWheelController
             await RealSeconds(BetweenBlinks);
         }
     }
+
+    void Blur(float speed) => blur.alpha = 1 - (1 - Palest) * Math.Clamp((speed - Readable) / (Blurred - Readable), 0, 1);
 }

@@ -19,7 +19,7 @@ public sealed class TopBarController : ScreenPart
                 CurrencyChip(stamina).Width(240).As(out var first),
                 CurrencyChip(gold).Width(258).As(out var second),
                 CurrencyChip(diamond).Width(232).As(out var third)).Right(32).Top(50),
-            Row(0, Pill(Palette.Night, 36, Text("", Styles.Small with { Size = 26, Color = Palette.Timer }).As(out var regrowth)).Padded(16, 0, 16, 0).Hidden().As(out var tag))
+            Row(0, Pill(Palette.Night, 36, Text("", Styles.Small with { Size = 28, Color = Palette.Timer }).As(out var regrowth)).Padded(16, 0, 16, 0).Hidden().As(out var tag))
                 .Packed(Side.Middle).Width(240).Height(36).Left(230).Top(104))
         .Across().Height(140).Top(0)
         .With(new TopBarController

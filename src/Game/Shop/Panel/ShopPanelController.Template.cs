@@ -104,7 +104,7 @@ public sealed partial class ShopPanelController
         var card = Card(
             Heap(icon, rank).Centre().Top(16 + head), Text("", Styles.Section.Centred()).Across(12, 12).Top(156 + head).Height(48).As(out var amount), button.Size(272, 88).Centre().Top(214 + head),
             Row(4, Icon("icons/items/vipPoint", 40), Text("", Styles.Small with { Color = Palette.Violet }).As(out var points)).Right(34).Top(14).As(out var vip),
-            Pill("#e2503f", 48, Text("×2", Styles.Small with { Color = Color.White })).Padded(16, 0, 16, 0).Left(14).Top(14).As(out var twice)).Height(324 + head);
+            Pill("#c93a2b", 48, Text("×2", Styles.Small with { Color = Color.White })).Padded(16, 0, 16, 0).Left(14).Top(14).As(out var twice)).Height(324 + head);
         var offer = new OfferCard { label = amount, quantity = quantity, vip = vip, points = points, twice = twice };
         with(offer);
         card.With(offer);

@@ -9,7 +9,7 @@ namespace Halvane.Game;
 /// </summary>
 public sealed class ButtonWithPrice : ScreenPart
 {
-    const float WaitSize = 26;
+    const float WaitSize = 28;
 
     PriceInfo? price, oldPrice;
     string? text;

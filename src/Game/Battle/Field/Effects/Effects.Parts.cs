@@ -84,11 +84,11 @@ public static partial class Effects
         sizeOverLife = new((0, 0.4f), (0.12f, 1.2f), (0.33f, 0.85f), (0.5f, 1.2f), (0.66f, 0.85f), (0.85f, 1.2f), (1, 0)),
     };
 
-    /// <summary>White light for two frames: what makes a blow felt.</summary>
+    /// <summary>White light for some frames: what makes a blow felt. Who wants a calm picture does without.</summary>
     static Func<ParticleSystem> Flash(float size) => () => new()
     {
         sprites = ["effects/glows#core"],
-        bursts = [new(0, 1)],
+        bursts = [new(0, Screens.Current.movesLittle ? 0 : 1)],
         startSpeed = 0,
         startSize = size * 1.3f,
         startLifetime = 0.08f,
