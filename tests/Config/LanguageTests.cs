@@ -8,7 +8,7 @@ namespace Halvane.Tests.Config;
 public sealed partial class LanguageTests : IDisposable
 {
     /// <summary>Brands, languages in their own words, and what players type.</summary>
-    static readonly string[] WrittenInLatin = ["Facebook", "Game", "Center", "Google", "Play", "Inter", "Skia", "HarfBuzz", "Deutsch", "English", "Delete"];
+    static readonly string[] WrittenInLatin = ["Facebook", "Game", "Center", "Google", "Play", "Inter", "Rounded", "Skia", "HarfBuzz", "Deutsch", "English", "Delete"];
 
     /// <summary>Stories, letters, creatures and films have voices of their own.</summary>
     static readonly string[] SpeakFreely = ["story", "mail", "pets", "foes", "ships", "costumes", "tips", "gifts", "star-pictures"];

@@ -23,7 +23,7 @@ public sealed partial class UIEquipmentUpgradeController
         var dear = chosen.Where(static item => item.IsDear).Select(static item => item.Name).ToArray();
         if (dear.Length == 0) TaskUpgrade().Forget();
         else PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
-            .Warning("PopupDialog_UseDearEquipment", Texts.Get("Equipment/AreDear", string.Join(" & ", dear)))
+            .Warning("PopupDialog_UseDearEquipment", Texts.Get("Equipment/AreDear", Writing.List(dear)))
             .WithButtonLeft(Texts.Get("UI/Keep"), EButtonAssetType.Yellow, null)
             .WithButtonRight(upgrade.text, EButtonAssetType.Red, () => TaskUpgrade().Forget())
             .Build());

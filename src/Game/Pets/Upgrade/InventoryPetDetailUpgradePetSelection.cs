@@ -100,7 +100,7 @@ public sealed class InventoryPetDetailUpgradePetSelection : ScreenPart
         var dear = chosen.Where(static pet => pet.IsDear).Select(static pet => pet.myInfo.PetName).ToArray();
         if (dear.Length == 0) go();
         else PopupManager.Instance.CreateNewPopupDialogAsync(PopupDialogInfoBuilder
-            .Warning("PopupDialog_EatDearPets", Texts.Get("Pets/AreDear", string.Join(" & ", dear)))
+            .Warning("PopupDialog_EatDearPets", Texts.Get("Pets/AreDear", Writing.List(dear)))
             .WithButtonLeft(Texts.Get("UI/Keep"), EButtonAssetType.Yellow, null)
             .WithButtonRight(deed, EButtonAssetType.Red, go)
             .Build());
