@@ -53,7 +53,7 @@ public sealed class Camera : Component
         get
         {
             var power = Trembling;
-            if (power <= 0 || Screens.Screens.Current.movesLittle) return At(Transform.Position.XY);
+            if (power <= 0) return At(Transform.Position.XY);
             return At(Transform.Position.XY + Tremor.At((float)(World.Current.Clock.Now - shakenAt) * Weight) * power);
         }
     }

@@ -36,7 +36,7 @@ public sealed class Rocking : Component
     protected override void OnUpdate() => Transform.Heading = degrees * MathF.Sin(phase += Time.Delta * pace);
 }
 
-/// <summary>Flashes, more and more quickly: this will go off.</summary>
+/// <summary>Flashes, more and more quickly: this will go off. In a calm picture it only glows, more and more.</summary>
 public sealed class Blinking : Component
 {
     const float Slowest = 2, Quickest = 8, SecondsToQuickest = 3;
@@ -52,6 +52,7 @@ public sealed class Blinking : Component
     {
         age += Time.Delta;
         phase += Time.Delta * (Slowest + (Quickest - Slowest) * MathF.Min(1, age / SecondsToQuickest));
-        picture?.flash = colour.Fade(0.6f * MathF.Max(0, MathF.Sin(phase * MathF.Tau)));
+        var glow = Screens.Current.movesLittle ? MathF.Min(1, age / SecondsToQuickest) : MathF.Max(0, MathF.Sin(phase * MathF.Tau));
+        picture?.flash = colour.Fade(0.6f * glow);
     }
 }

@@ -44,7 +44,7 @@ public sealed class LightningBeamController : BulletController
             if (endAnchor is { IsActive: true }) end = endAnchor.Position.XY;
             if (age >= redraw)
             {
-                redraw += FlickerSeconds;
+                redraw += Screens.Current.movesLittle ? Seconds : FlickerSeconds;
                 foreach (var bolt in listLighting) bolt.Draw(start, end);
             }
             foreach (var bolt in listLighting) bolt.Fade(1 - age / Seconds);

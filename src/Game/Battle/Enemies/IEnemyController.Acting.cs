@@ -75,7 +75,7 @@ public abstract partial class IEnemyController
     public async Routine Tremble(float power, float seconds, float lost = 0)
     {
         // Aslant it goes no farther, either.
-        power *= Screens.Current.movesLittle ? 0 : MathF.Sqrt(0.5f);
+        power *= MathF.Sqrt(0.5f);
         for (var passed = 0f; passed < seconds; passed += Time.Delta)
         {
             ModelTransform.LocalPosition = (Tremor.At(passed) * (power * MathF.Pow(1 - lost, 60 * passed))).At(0);

@@ -46,7 +46,7 @@ public sealed class RewardChestOpenEffect : ScreenPart
     /// <summary>It goes by itself.</summary>
     public void Burst()
     {
-        (flash.color, ring.color) = (Color.White, RaysColor);
+        (flash.color, ring.color) = (Color.White.Fade(Screens.Current.movesLittle ? 0 : 1), RaysColor);
         foreach (var (light, seconds) in ((Picture, float)[])[(flash, FlashSeconds), (ring, RingSeconds), (rays, BurstSeconds)])
         {
             light.Transform.ScaleTo(BurstScale, seconds).Ease(Ease.OutCubic);

@@ -111,7 +111,7 @@ public sealed class PanelEggOpener : ScreenPart
     async Routine Play()
     {
         RectTransform thing = figure is null ? imgIcon.Rect : imgEgg.Rect;
-        (all.alpha, white.color, _imgLight.color) = (0, Color.White.Fade(0), Color.Clear);
+        (all.alpha, white.color, _imgLight.color) = (0, Glare.Light.Fade(0), Color.Clear);
         all.FadeTo(1, AppearSeconds).InRealTime();
         Sounds.Play("rewards/box-appears");
         cushion.Rect.ComeFrom(new(0, -200), AppearSeconds);
@@ -170,7 +170,7 @@ public sealed class PanelEggOpener : ScreenPart
         }
         else thing.ScaleTo(1.3f, OpenSeconds).Ease(Ease.OutCubic).InRealTime();
         await UnlessHurried(WhiteAt);
-        await white.TintTo(Color.White, OpenSeconds - WhiteAt).InRealTime().Done;
+        await white.TintTo(Glare.Light, OpenSeconds - WhiteAt).InRealTime().Done;
     }
 
     void OnFinish()

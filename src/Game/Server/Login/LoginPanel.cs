@@ -78,7 +78,7 @@ public sealed partial class LoginPanel : Component
         }
         await imageTitle.FadeTo(1, LandSeconds).InRealTime().Done;
         Sounds.Play("title/land");
-        (imageTitleFlash.color, imageTitleGlow.color) = (Color.White, Color.White.Fade(0.6f));
+        (imageTitleFlash.color, imageTitleGlow.color) = (Color.White.Fade(Screens.Current.movesLittle ? 0 : 1), Color.White.Fade(0.6f));
         imageTitleFlash.FadeTo(0, GlowSeconds).InRealTime();
         imageTitleGlow.FadeTo(0, GlowSeconds).Ease(Ease.OutCirc).InRealTime();
         if (!Screens.Current.movesLittle) imageTitleGlow.Transform.ScaleTo(1.2f, GlowSeconds).InRealTime();

@@ -21,17 +21,25 @@ public static partial class Hazards
         }, area, new() { baseAttackDamage = 150, Spares = Thunder }, lines);
     });
 
-    /// <summary>Closes a column for a while.</summary>
+    /// <summary>
+    /// Closes a column for a while. What shoots up in it is soft, and puffs curl out of it slowly: racing past, their rims would flicker over a
+    /// seventh of the picture, which harms some eyes.
+    /// </summary>
     public static readonly Template Steam = new("Hazards/Steam", () =>
     {
         var (jet, leak, area) = (Puffs(rate: 70, spread: 0.3f, size: 1.3f, speed: 17), Puffs(rate: 12, spread: 0.1f, size: 0.5f, speed: 2.5f), Column(0.9f));
         (leak.duration, leak.loops) = (1, false);
+        var curls = Puffs(rate: 0, spread: 0, size: 1.4f, speed: 2);
+        // The lower half is never seen.
+        (curls.nozzle, curls.startLifetime, curls.sortingOrder) = (new BoxNozzle { size = new(0.5f, 2 * Height) }, (0.75f, 0.85f), 1);
+        curls.colorOverLife = new((0, Color.White.Fade(0)), (0.2f, Color.White), (0.7f, Color.White), (1, Color.White.Fade(0)));
+        (jet.sprites, jet.startColor, jet.subEmitters) = (["effects/glows#core"], "#ffffff80", [new(curls, Count: 3, At: SubEmitter.Moment.Birth)]);
         var steam = Assemble(new()
         {
             hazardStartDelay = 1, hazardDuration = 1.5f, warningSfx = "weather/steam", triggerSfx = "foes/dash", warningEffectHolder = leak,
             visualEffectController = new AreaHazardZone { area = area, effectHolder = jet },
         }, area, new() { baseAttackDamage = 40, isDOT = true, immuneEnemies = [IEnemyController.TypeEnemy.Monster_47, IEnemyController.TypeEnemy.Monster_54] });
-        steam.Add(new SceneObject("Vent", at: new(0, -5.3f, 0)) { jet, leak });
+        steam.Add(new SceneObject("Vent", at: new(0, -5.3f, 0)) { jet, leak, curls });
         return steam;
     });
 

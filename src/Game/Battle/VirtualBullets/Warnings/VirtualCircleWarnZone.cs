@@ -9,7 +9,7 @@ public sealed record VirtualCircleWarnZoneData : VirtualWarnZoneBaseData
 
     /// <summary>A plain white disc, to be tinted.</summary>
     public string discSprite = "shots/marks#disc";
-    public Color ringColor = "#ff2f5a";
+    public Color ringColor = "#f0264f";
 
     /// <summary>How strongly it is filled, at first and when it is full.</summary>
     public float fillStartAlpha = 0.25f, fillEndAlpha = 0.5f;

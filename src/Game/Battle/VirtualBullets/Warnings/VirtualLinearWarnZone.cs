@@ -10,7 +10,7 @@ public sealed record VirtualLinearWarnZoneData : VirtualWarnZoneBaseData
     public BeamLengthMode lengthMode = BeamLengthMode.ToRangeEdge;
     public float length = 6, width = 0.5f;
     public FillMode fillMode;
-    public Color borderColor = "#ff2f5a";
+    public Color borderColor = "#f0264f";
 
     public VirtualLinearWarnZoneData() => (sprite, fillColor) = ("shots/marks#lane", "#ff2f5a60");
 

@@ -3,7 +3,7 @@ namespace Halvane.Game.Battle;
 /// <summary>A thread between two who fly. It trembles like lightning, and cuts everybody who comes between them, each once.</summary>
 public sealed class MiniPet04GunLightning : ReachingShot
 {
-    const float FullLength = 3, SecondsOfAPose = 0.04f;
+    const float FullLength = 3, SecondsOfAPose = 0.04f, CalmPose = 0.5f;
 
     public required LineRenderer[] myLightning;
 
@@ -35,7 +35,7 @@ public sealed class MiniPet04GunLightning : ReachingShot
 
     void Draw()
     {
-        pose = SecondsOfAPose;
+        pose = Screens.Current.movesLittle ? CalmPose : SecondsOfAPose;
         var (from, way) = (start!.Position.XY, end!.Position.XY - start.Position.XY);
         var most = rangeRandom * MathF.Min(1, way.Length() / FullLength);
         foreach (var line in myLightning)
