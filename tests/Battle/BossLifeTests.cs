@@ -132,8 +132,11 @@ public sealed class BossLifeTests : IDisposable
             other.Install(0, 0, 0);
             other.Run();
         }
+        VirtualBulletManagerLoader.EnsureInstance();
+        var boomerang = Pool.Named(Constant.poolNameBulletsOfEnemy).Spawn(Bullets.Returning);
         host.Run(1.2f);
         boss.SetUpHit(deadly, default);
+        Assert.False(boomerang.IsActive);
         Assert.Equal(WaveManager.SubState.BossIsDying, battle.waveManager.subState);
         Assert.Equal(IEnemyController.State.die, others[0].state);
         Assert.DoesNotContain(others[1], battle.enemyContainer.listEnemies);

@@ -73,6 +73,7 @@ public static partial class Bosses
     static SceneObject Assemble(IBossUnderlingController one, SceneObject sway, Animator moves, float radius, float size, params SceneObject[] parts)
     {
         (one.hitFeedbacksScale, one.hitFeedbacksPosition) = (new(1.05f, 0.96f, 1), new(0, 0.05f, 0));
+        one.effDiePrefab ??= Effects.PopOf(size);
         return Whole(one, sway, moves, radius, new(size), parts);
     }
 

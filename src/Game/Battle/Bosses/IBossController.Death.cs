@@ -30,7 +30,8 @@ public abstract partial class IBossController
         foreach (var enemy in Battle.enemyContainer.listEnemies.ToArray())
         {
             if (enemy.isBoss || boss?.IsMadeOf(enemy) == true) continue;
-            if (enemy.typeEnemy == TypeEnemy.Unknown) enemy.DestroyEnemy();
+            if (enemy is IBossUnderlingController underling) underling.TakeAway();
+            else if (enemy.typeEnemy == TypeEnemy.Unknown) enemy.DestroyEnemy();
             else enemy.SetUpDie();
         }
     }

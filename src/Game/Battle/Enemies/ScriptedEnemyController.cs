@@ -70,8 +70,10 @@ public abstract class ScriptedEnemyController : IEnemyController
     {
         foreach (var helper in Helpers<T>().ToArray())
         {
-            if (helper is IEnemyController enemy) enemy.DestroyEnemy();
+            if (helper is IBossUnderlingController underling) underling.TakeAway();
+            else if (helper is IEnemyController enemy) enemy.DestroyEnemy();
             else if (helper is BulletController shot) shot.SelfDestruction();
+            else if (helper is Prop prop) prop.Leave();
             else if (helper is Component thing) Pool.Return(thing.SceneObject);
         }
     }

@@ -133,12 +133,24 @@ public sealed partial class VirtualBulletManager : Component
     }
 
     /// <summary>Turns all that enemies have fired into sparks, and their marks into nothing.</summary>
-    public void ClearEnemies() => Clear(static bullet =>
+    public void ClearEnemies()
     {
-        if (bullet is PlayerVirtualBullet) return false;
-        if (bullet.canHit) GamePlayManager.Instance.effectManager.CreateEffect(Effects.Splinters, bullet.position);
-        return true;
-    }, stopBulletPatterns: true);
+        Clear(static bullet =>
+        {
+            if (bullet is PlayerVirtualBullet) return false;
+            if (bullet.canHit) GamePlayManager.Instance.effectManager.CreateEffect(Effects.Splinters, bullet.position);
+            return true;
+        }, stopBulletPatterns: true);
+        // What some monsters throw are objects, which may outlive whoever has thrown them.
+        var thrown = new List<Shape>();
+        World.Current.Contacts.InBox(OutOfRangeCenter, OutOfRangeSize, heading: 0, 1u << Layers.EnemyBullet, thrown);
+        foreach (var shape in thrown)
+        {
+            if (shape.SceneObject.GetAbove<IBulletController>() is not BulletController { isBulletOfEnemy: true, IsActive: true } shot) continue;
+            GamePlayManager.Instance.effectManager.CreateEffect(Effects.Splinters, shot.Transform.Position.XY);
+            shot.ForceSelfDestruction();
+        }
+    }
 
     /// <summary>Swallows what enemies have fired and what comes this near to a place. Beams go on.</summary>
     public void Swallow(Vector2 place, float reach)

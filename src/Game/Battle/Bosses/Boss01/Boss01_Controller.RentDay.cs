@@ -40,7 +40,7 @@ public sealed partial class Boss01_Controller
         base.LetGo();
         // Those that she had gathered belong nowhere now, and she calls others.
         hexagon.ComeHome();
-        foreach (var bee in Helpers<Boss01MiniBee_Controller>().Except(hexagon.Bees).Except(outerHexagon?.Bees ?? []).Where(static bee => !bee.IsFlyingToPlayer).ToArray()) bee.DestroyEnemy();
+        foreach (var bee in Helpers<Boss01MiniBee_Controller>().Except(hexagon.Bees).Except(outerHexagon?.Bees ?? []).Where(static bee => !bee.IsFlyingToPlayer).ToArray()) bee.TakeAway();
         Dismiss<Boss01Beehive_Controller>();
     }
 }

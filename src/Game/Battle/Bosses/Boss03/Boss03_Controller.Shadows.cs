@@ -70,7 +70,7 @@ public sealed partial class Boss03_Controller
         {
             for (var kitten = 0; kitten < 2; kitten++)
                 Bring<Boss03MiniShadow_Controller>(Bosses.KagemewsKitten, shadow.Transform.Position.XY).StartFollow(transformPlayer, bulletSpeedMultiplierThisLevel);
-            shadow.DestroyEnemy();
+            shadow.TakeAway();
             Sounds.Play("foes/dash");
             await Rest(0.1f);
         }

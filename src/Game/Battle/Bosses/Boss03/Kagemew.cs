@@ -7,6 +7,7 @@ public static partial class Bosses
     {
         var body = Body("Boss03", out var sway);
         body.Add("head", "eyes");
+        body.Add("arm-l", "pillow");
         var hand = new SceneObject("Hand", at: new(1.3f, 0.7f, 0));
         body["arm-r"].Add(hand);
         var stars = BossGunController.Of(BossParticleGunController.Of(KagemewsShots.Shuriken));

@@ -8,6 +8,9 @@ public sealed class Boss04ArmController : IBossUnderlingController
 
     public override bool canBeDamaged { get => false; set { } }
 
+    /// <summary>Nothing of it is seen.</summary>
+    public override void TakeAway() => DestroyEnemy();
+
     protected override void EveryUpdate()
     {
         base.EveryUpdate();

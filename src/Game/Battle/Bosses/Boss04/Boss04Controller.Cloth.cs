@@ -24,21 +24,33 @@ public partial class Boss04Controller
         var side = Here.X < 0 ? 1 : -1;
         myAnimator.Play(side > 0 ? "RollRight" : "RollLeft");
         Sounds.Play("foes/dash");
-        var rolling = FlyTo(new(side * 2, Chance(2.4f, 3)), speed: 2);
+        var rolling = GlideTo(new(side * 1.2f, Chance(2.4f, 3)), seconds: 2);
         StartRoutine(rolling);
         for (var heading = 180 - 2 * degreesBetween * side; !rolling.IsOver; heading += degreesBetween * side)
         {
             Fire(Volley.One(Shears with { baseSpeed = 5 }), heading);
             await Rest(0.3f);
         }
+        var turns = MathF.Ceiling(myAnimator.Progress);
+        await Until(() => myAnimator.Progress >= turns);
         myAnimator.Play("Idle");
+        // With arms and legs he is too wide for that place.
+        await GlideTo(Here, seconds: 0.6f);
     }
+
+    bool IsRolling => myAnimator is { Current: "RollLeft" or "RollRight" };
+
+    /// <summary>Curled up he gets nearer to the edges.</summary>
+    protected override Vector2 InPicture(Vector2 place) => IsRolling ? place : base.InPicture(place);
 }
 
 /// <summary>Where he has sewn, the sky hangs down like cloth for a while. It hurts nobody, and nothing flies through it, neither his blades nor your shots.</summary>
 public sealed class Boss04Cloth_Controller : IBossUnderlingController
 {
     public const float Length = 7, Middle = -1.8f;
+
+    /// <summary>Of its time, before it is rolled up.</summary>
+    const float PartDown = 3.75f / 4;
 
     public override bool canBeDamaged { get => false; set { } }
 
@@ -52,6 +64,12 @@ public sealed class Boss04Cloth_Controller : IBossUnderlingController
             await Perform("Idle");
             DestroyEnemy();
         });
+    }
+
+    /// <summary>It is rolled up before its time.</summary>
+    public override void TakeAway()
+    {
+        if (IsActive && myAnimator!.Progress < PartDown) myAnimator.Play("Idle", from: PartDown);
     }
 
     protected override void EveryUpdate()

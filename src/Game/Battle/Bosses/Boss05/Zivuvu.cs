@@ -46,7 +46,7 @@ public static partial class Bosses
     {
         var body = Body("Boss05-boulder", out var sway);
         (Limb rock, var cracks) = (body["boulder"].Need<Limb>(), body["cracks"]);
-        return Assemble(new Boss05Boulder_Controller { hp = 2600, score = 60 }, sway, new()
+        return Assemble(new Boss05Boulder_Controller { hp = 2600, score = 60, effDiePrefab = Effects.Explosion }, sway, new()
         {
             { "Idle", new Clip(1, loops: true) { cracks.Showing((0, 0)), sway.Breathing(1, times: 2, by: 0.03f) } },
             { "Cracked", new Clip(1, loops: true) { cracks.Showing((0, 1)), sway.Breathing(1, times: 2, by: 0.03f) } },

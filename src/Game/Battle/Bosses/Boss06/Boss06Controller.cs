@@ -119,7 +119,6 @@ public sealed partial class Boss06Controller : GestureBossController
     {
         var place = form.Transform.Position.XY;
         _ = shots.ShootPattern(Volley.Ring(EnemyShots.Cog with { baseSpeed = 4 }, bullets: 4), place, 45);
-        Battle.effectManager.CreateEffect(Effects.Explosion, place);
         Sounds.Play("foes/explosion");
         next?.Invoke(place);
         if (!IsLast || Forms.Any()) return;

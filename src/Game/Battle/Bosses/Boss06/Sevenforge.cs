@@ -63,6 +63,7 @@ public static partial class Bosses
     /// <summary>All that one hits of the machine gives what bosses give.</summary>
     static SceneObject Form(Boss06FormController form, SceneObject sway, Animator moves, float radius, float size)
     {
+        form.effDiePrefab = Effects.Explosion;
         var whole = Assemble(form, sway, moves, radius, size);
         whole.Add(new MonsterManaController { OnHit = ManaShards.OfBossHits, OnDie = ManaShards.OfKills });
         return whole;

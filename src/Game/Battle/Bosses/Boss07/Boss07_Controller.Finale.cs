@@ -37,6 +37,6 @@ public sealed partial class Boss07_Controller
         base.LetGo();
         // An act that is broken off would stand about for good.
         Dismiss<Boss07MiniBunny_Controller>();
-        foreach (var ball in Helpers<Boss07Ball_Controller>().Where(static ball => ball.isChosen).ToArray()) ball.DestroyEnemy();
+        foreach (var ball in Helpers<Boss07Ball_Controller>().Where(static ball => ball.isChosen).ToArray()) ball.TakeAway();
     }
 }

@@ -24,8 +24,13 @@ public sealed class Boss10Shadow_Controller : Renderer
     /// <summary>No longer hurts.</summary>
     public bool isGentle;
 
+    const float SecondsToGrow = 0.5f;
+
     readonly Queue<Vector2> path = new();
     Vector2 goal;
+
+    /// <summary>How much of its size it has.</summary>
+    float grown;
 
     static IMountController? Ship => GamePlayManager.Instance.playerManager.GetMount().OrNull()?.Get<IMountController>();
 
@@ -40,6 +45,7 @@ public sealed class Boss10Shadow_Controller : Renderer
         base.OnDisable();
         path.Clear();
         IsThere = isGentle = arms.Enabled = false;
+        grown = 0;
     }
 
     protected override void OnFixedUpdate()
@@ -48,11 +54,13 @@ public sealed class Boss10Shadow_Controller : Renderer
         {
             path.Clear();
             IsThere = arms.Enabled = false;
+            grown = 0;
             return;
         }
         path.Enqueue(ship.Transform.Position.XY);
         for (; path.Count * Time.Step > delay; IsThere = true) goal = path.Dequeue();
-        arms.Enabled = IsThere && !isGentle;
+        if (IsThere) grown = MathF.Min(1, grown + Time.Step / SecondsToGrow);
+        arms.Enabled = grown == 1 && !isGentle;
         if (!IsThere) return;
         var way = goal - Transform.Position.XY;
         Transform.Place(Transform.Position.XY + way.Direction * MathF.Min(way.Length(), Speed * Time.Step));
@@ -64,7 +72,7 @@ public sealed class Boss10Shadow_Controller : Renderer
     {
         if (!IsThere || Ship?.SceneObject.GetBelow<Figure>() is not { } figure) return;
         var place = Transform.Position.XY;
-        var shift = Matrix3x2.CreateTranslation(place - Ship.Transform.Position.XY);
+        var shift = Matrix3x2.CreateTranslation(place - Ship.Transform.Position.XY) * Matrix3x2.CreateScale(Ease.OutBack.At(grown), place);
         var large = shift * Matrix3x2.CreateScale(Rim, place);
         foreach (var part in figure.Look()) stage.Draw(Order, stage.Find(part.Picture), part.Place * large, new(part.Tint) { Flash = isGentle ? Cream : Pink });
         foreach (var part in figure.Look()) stage.Draw(Order, stage.Find(part.Picture), part.Place * shift, new(part.Tint) { Flash = Ink });

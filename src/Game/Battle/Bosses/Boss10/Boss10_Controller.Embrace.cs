@@ -16,7 +16,8 @@ public sealed partial class Boss10_Controller
             myAnimator!.Play("Reach");
             var middle = lane;
             var arm = EnemyShots.Blot with { baseSpeed = SpeedOfArms };
-            MarkBeside(middle, RoomBetweenArms, from: 0.9f, seconds: 0.9f, coming: async () => await Seconds(shots.SecondsFor(arm, edge)));
+            var closing = shots.SecondsFor(arm, edge + MathF.Abs(middle) - RoomBetweenArms);
+            MarkBeside(middle, RoomBetweenArms, from: 0.9f, seconds: 0.9f, coming: async () => await Seconds(closing));
             await Seconds(0.9f);
             foreach (var side in (int[])[-1, 1])
                 for (var drop = 0; drop < DropsOfArm; drop++)
@@ -25,7 +26,8 @@ public sealed partial class Boss10_Controller
                     Fire(Volley.One(arm with { lifetime = shots.SecondsFor(arm, way) }), new(side * edge, LowestDrop + drop * BetweenDrops), side < 0 ? 270 : 90);
                 }
             Sounds.Play("foes/dash");
-            await Rest(0.35f);
+            // Two lanes at once would say nothing.
+            await Seconds(closing);
         }
     }
 }

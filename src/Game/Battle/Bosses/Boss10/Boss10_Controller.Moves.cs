@@ -58,8 +58,12 @@ public sealed partial class Boss10_Controller
         var wrong = Array.FindAll(claws, claw => claw != gold);
         foreach (var claw in wrong) StartRoutine(Ring(claw.Transform.Position.XY, radius: 0.9f, AsItRests(0.8f)));
         await Rest(0.8f);
-        foreach (var claw in wrong) Slam(claw.Transform.Position.XY);
-        Dismiss<Boss10Claw_Controller>();
+        foreach (var claw in wrong)
+        {
+            Slam(claw.Transform.Position.XY);
+            Pool.Return(claw.SceneObject);
+        }
+        gold.Leave();
     }
 
     /// <summary>It slams where you are; and a moment later its shadow does the same in the same place.</summary>

@@ -39,7 +39,7 @@ public sealed partial class Boss10_Controller : BossWithBehaviorController
         Emerge(),
         AskForEvening(isEvening),
         Ready(),
-        Do(() => { if (isEvening.Value) SpawnGun<Boss10Shadow_Controller>(Bosses.ShadowShip).delay = 2.3f; }),
+        Do(() => { if (isEvening.Value) BringShadow().delay = 2.3f; }),
         Whenever(new HVConditionCanDoFinalMove(), Farewell(), otherwise:
             Whenever(PhaseChanges, InOrder(Do(CallShadow), ChangePhase(Do(Roar))),
                 otherwise: InOrder(Do(Culminate), FirstOf(If(() => isEvening.Value, Forever(Do(ActAll))), ByPhase(
@@ -103,7 +103,16 @@ public sealed partial class Boss10_Controller : BossWithBehaviorController
     {
         // The move that was broken off may have left some.
         Dismiss<Boss10Claw_Controller>();
-        if (phase > 1) (Shadow ?? SpawnGun<Boss10Shadow_Controller>(Bosses.ShadowShip)).delay = phase > 2 ? 1.5f : 1.9f;
+        if (phase > 1) BringShadow().delay = phase > 2 ? 1.5f : 1.9f;
+    }
+
+    /// <summary>The one that is there, or a new one: it comes out of its master.</summary>
+    Boss10Shadow_Controller BringShadow()
+    {
+        if (Shadow is { } shadow) return shadow;
+        var made = SpawnGun<Boss10Shadow_Controller>(Bosses.ShadowShip);
+        made.Transform.Place(Here);
+        return made;
     }
 
     async Routine Roar()
@@ -113,7 +122,6 @@ public sealed partial class Boss10_Controller : BossWithBehaviorController
         Dismiss<Boss10Shadow_Controller>();
         await Rage();
         CallShadow();
-        Shadow?.Transform.Place(Here);
         // Before the last act its great attack follows at once.
         if (phase < 3) await Perform("Howl");
     }
@@ -151,7 +159,7 @@ public sealed partial class Boss10_Controller : BossWithBehaviorController
     /// <summary>Who lets it come, ends the fight with a hug and a heart; who flies on, is followed for a while.</summary>
     async Routine AskForHug()
     {
-        var shadow = Shadow ?? SpawnGun<Boss10Shadow_Controller>(Bosses.ShadowShip);
+        var shadow = BringShadow();
         shadow.isGentle = true;
         await GlideTo(Throne, seconds: 1);
         await Seconds(1);

@@ -7,6 +7,13 @@ public sealed class Boss11Ball_Controller : IBossUnderlingController
 
     protected override bool IsThing => true;
 
+    public override void Run()
+    {
+        base.Run();
+        Transform.LocalScale = new(0.1f);
+        Transform.ScaleTo(1, 0.35f).Ease(Ease.OutBack);
+    }
+
     /// <summary>Blinks, faster and faster.</summary>
     public void Warn() => myAnimator!.Play("Warn");
 

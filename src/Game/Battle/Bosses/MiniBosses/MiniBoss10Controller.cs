@@ -32,11 +32,12 @@ public sealed class MiniBoss10Controller : GestureBossController
         await Rest(1);
     }
 
-    /// <summary>From wherever he has just been, all cards gone.</summary>
+    /// <summary>From wherever he has just been, all cards gone. He is seen there before the next smoke hides him.</summary>
     async Routine StepForward()
     {
         BreakOff();
         await Reappear(new(0, 3));
+        await Rest(0.6f);
     }
 
     /// <summary>He is in one half, and then in the other. Beside him you hit and are hit; across the cut there is peace.</summary>

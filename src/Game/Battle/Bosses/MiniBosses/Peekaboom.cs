@@ -5,7 +5,7 @@ public static partial class Bosses
     public static readonly Template PeekaboomsBomb = new("Bosses/MiniBoss_11/Bomb", () =>
     {
         var body = Body("MiniBoss_11-bomb", out var sway);
-        return Assemble(new Boss11Ball_Controller { hp = 500, score = 30 }, sway, radius: 0.25f, size: 0.8f, moves: new()
+        return Assemble(new Boss11Ball_Controller { hp = 500, score = 30, effDiePrefab = Effects.SmallExplosion }, sway, radius: 0.25f, size: 0.8f, moves: new()
         {
             { "Idle", new Clip(0.8f, loops: true) { body["spark"].Breathing(0.8f, times: 4, by: 0.35f), sway.Swinging(0.8f, times: 1, from: -5, to: 5) } },
             {
