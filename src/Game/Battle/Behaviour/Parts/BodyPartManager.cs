@@ -17,6 +17,9 @@ public sealed class BodyPartManager : Component
     /// <summary>How many have fallen since it was last asked to forget.</summary>
     public int BodyPartDieCount { get; private set; }
 
+    /// <summary>Nothing is left of one who is nothing but parts: its end doesn't wait.</summary>
+    bool IsLastHit => owner is BossWithBehaviorController { bodyPartsAsMain: true } && GetTotalCurrentHp <= 0;
+
     public bool IsStopFlagReset => !Array.Exists(bodyParts, static part => part.StopFlag);
 
     public float GetTotalMaxHp => bodyParts.Sum(static part => part.maxHp);
@@ -134,7 +137,7 @@ public sealed class BodyPartManager : Component
     /// <summary>A hit on a part is felt by the unit.</summary>
     public void HandleShareDamageToParent(IBulletInfo? bulletInfo, float hpLost, BodyPartController? hit)
     {
-        if (Time.Now < deafUntil || owner is not { state: IEnemyController.State.attack, canBeDamaged: true }) return;
+        if (Time.Now < deafUntil && !IsLastHit || owner is not { state: IEnemyController.State.attack, canBeDamaged: true }) return;
         deafUntil = Time.Now + shareDamageInterval;
         owner.TakeDamage(bulletInfo, hpLost);
         if (owner.hp > 0) return;
