@@ -17,6 +17,9 @@ public sealed class Stage
     const float FewShots = 0.06f;
     const float PalestShots = 0.5f, ThinnestShots = 0.7f, SecondsToPale = 0.3f;
 
+    /// <summary>Those that lie over one another all over the sky grow paler still.</summary>
+    const float SkyOfShots = 0.9f, PalestSky = 0.55f;
+
     readonly Dictionary<string, Material> coats = [];
     readonly HashSet<Template> fetched = [];
     Camera? camera;
@@ -48,11 +51,11 @@ public sealed class Stage
     void ThinShots()
     {
         const sbyte Layer = (sbyte)SortingLayer.ShipShots;
-        var due = List.CoverOf(Layer) is > FewShots and var cover ? MathF.Max(PalestShots, FewShots / cover) : 1;
+        var due = List.CoverOf(Layer) is > FewShots and var cover ? MathF.Max(PalestShots, FewShots / cover) * Math.Clamp(SkyOfShots / cover, PalestSky, 1) : 1;
         // A single blast should not make all the others flicker.
         paleness += (due - paleness) * MathF.Min(1, (float)(Clock.Now - drawn) / SecondsToPale);
         drawn = Clock.Now;
-        if (paleness < 0.99f) List.Thin(Layer, paleness, ThinnestShots + (1 - ThinnestShots) * (paleness - PalestShots) / (1 - PalestShots));
+        if (paleness < 0.99f) List.Thin(Layer, paleness, ThinnestShots + (1 - ThinnestShots) * MathF.Max(0, paleness - PalestShots) / (1 - PalestShots));
     }
 
     /// <summary>A picture of what stands in a part of the world, on clear ground; null where nothing is painted.</summary>

@@ -3,7 +3,7 @@ namespace Halvane.Game.Battle;
 /// <summary>Drags a ribbon behind itself like a rope, which hurts too, and everybody once.</summary>
 public sealed class BulletWithLine : BulletController
 {
-    const float FollowSpeed = 15, TouchEvery = 0.06f;
+    const float FollowSpeed = 15, TouchEvery = 0.06f, SecondsToFade = 0.15f;
 
     /// <summary>What its ribbon does, as a share of what it does itself.</summary>
     const float ShareOfRibbon = 0.5f;
@@ -20,18 +20,25 @@ public sealed class BulletWithLine : BulletController
     readonly HashSet<IEnemyController> touched = [];
     double lastTouch;
 
+    /// <summary>Seconds that its ribbon has flown.</summary>
+    float flown;
+
     List<Vector2> Points => lineRenderer.points;
 
     protected override void HandleInstall(in BulletInstallFormat format, bool isForce)
     {
         base.HandleInstall(format, isForce);
         Points.Clear();
+        flown = 0;
         for (var i = 0; i < pointCount; i++) Points.Add(Transform.Position.XY);
     }
 
     protected override void OnFixedUpdate()
     {
         if (!isInstalled) return;
+        flown += Time.Step;
+        // It would be gone at once where its way ends.
+        if (state == State.move) lineRenderer.Tint = new(1, 1, 1, Math.Clamp((now.timeToMove - flown) / SecondsToFade, 0, 1));
         Points[0] = Transform.Position.XY;
         for (var i = 1; i < Points.Count; i++) Points[i] = Vector2.Lerp(Points[i], Points[i - 1], MathF.Min(1, FollowSpeed * Time.Step));
         if (Time.Now - lastTouch < TouchEvery) return;

@@ -40,6 +40,7 @@ public static partial class Bullets
         {
             ship.bulletInfo.canPenetrated = true;
             ship.SceneObject.Add(new Rocking { degrees = 6, pace = 2 });
+            ship.SceneObject.Add(new Emerging());
             ship.SceneObject.Add(new SceneObject("Cannon") { ship.gunCannon, ship.gunCannon.findTargetController! });
         }, hits: new(0.7f));
 

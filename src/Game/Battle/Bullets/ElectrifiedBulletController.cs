@@ -3,7 +3,7 @@ namespace Halvane.Game.Battle;
 /// <summary>Clings to the first enemy that it meets, and drags along whoever comes near the two.</summary>
 public sealed class ElectrifiedBulletController : BulletController
 {
-    const float SecondsOfASpark = 0.07f;
+    const float SecondsOfASpark = 0.07f, SecondsToMiddle = 0.15f;
 
     /// <summary>What holds the others, on an object that is off while the bullet flies.</summary>
     public readonly GravityInfo gravityInfo = new() { hasDraggedOn = true };
@@ -31,9 +31,10 @@ public sealed class ElectrifiedBulletController : BulletController
 
     async Routine Cling(IEnemyController enemy)
     {
+        var aside = Transform.Position.XY - enemy.Transform.Position.XY;
         for (var time = 0f; time < selfDestructionTime && enemy is { IsActive: true, state: not IEnemyController.State.die }; time += Time.Step)
         {
-            Transform.Place(enemy.Transform.Position.XY);
+            Transform.Place(enemy.Transform.Position.XY + aside * MathF.Max(0, 1 - time / SecondsToMiddle));
             await NextStep;
         }
         gravityInfo.canMagnet = false;

@@ -12,6 +12,6 @@ public sealed record RingMotion(float Radius, float SecondsOut, float SecondsThe
             bullet.Transform.Place(gun.Transform.Position.XY + VirtualBulletHelper.Towards(heading + 360 * TurnsPerSecond * flown) * (Radius * opened * (2 - opened)));
             await Wait.NextStep;
         }
-        bullet.SelfDestruction();
+        bullet.Vanish();
     }
 }

@@ -49,6 +49,6 @@ sealed record ThrustMotion(float Near, float Far, float MoreWhenRising) : Bullet
             cane.Transform.Place(ship.Transform.Position.XY + way * reach);
             await Wait.NextStep;
         }
-        cane.SelfDestruction();
+        cane.Vanish();
     }
 }

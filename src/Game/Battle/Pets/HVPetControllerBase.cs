@@ -38,6 +38,8 @@ public partial class HVPetControllerBase : PetWithGunController
                 if (other == this) break;
                 if (other is HVPetControllerBase { ridesAt: not null } rider && rider.Side == Side) seat += NextSeat;
             }
+            // One that has fallen waits far below: its pet dives there like all others.
+            if (ship.Transform.Position.Y < OutOfSight) return null;
             return ship.Transform.Position + (Side == PlayerPetController.EPetSide.Left ? seat * new Vector2(-1, 1) : seat).At(0);
         }
     }

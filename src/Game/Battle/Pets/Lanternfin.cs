@@ -66,7 +66,7 @@ public sealed class LanternGun : GunController
 
     protected override void OnShotEnds()
     {
-        foreach (var mine in ring) if (mine is { IsActive: true }) mine.SelfDestruction();
+        foreach (var mine in ring) if (mine is { IsActive: true }) mine.Vanish();
         ring.Clear();
     }
 }

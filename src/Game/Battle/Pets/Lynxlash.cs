@@ -16,7 +16,7 @@ public static partial class Pets
 /// <summary>Leaves the ship for the nearest enemy, stays with him until he is gone, and goes on to the next. It comes home when nobody is left.</summary>
 public sealed class Pet55Controller : PetHabit
 {
-    const float speedPush = 8, speedComeback = 9, Below = 0.5f, Near = 2, Home = 0.1f;
+    const float speedPush = 8, speedComeback = 9, Below = 0.5f, Near = 2, Home = 0.1f, DegreesPerSecond = 900;
 
     SceneObject? targetLocked;
     Routine hunt;
@@ -64,7 +64,7 @@ public sealed class Pet55Controller : PetHabit
 
     void Fly(Vector2 way, float speed)
     {
-        Transform.Heading = Angle.Of(way);
+        Transform.Heading = Angle.Towards(Transform.Heading, Angle.Of(way), DegreesPerSecond * Time.Step);
         Advance(way, speed);
     }
 

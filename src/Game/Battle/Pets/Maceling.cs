@@ -39,7 +39,7 @@ public sealed class TailGun : GunController
 
     void LetGo()
     {
-        if (tail is { IsActive: true }) tail.SelfDestruction();
+        if (tail is { IsActive: true }) tail.Vanish();
         tail = null;
     }
 }

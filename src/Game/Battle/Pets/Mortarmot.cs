@@ -62,6 +62,7 @@ public sealed class BulletExplosionController : LobbedBullet
         for (var waited = 0f; waited < seconds; waited += Time.Delta)
         {
             sight.Transform.Place(goal);
+            aimLine.Tint = new(1, 1, 1, MathF.Sin(waited / seconds * MathF.PI));
             aimLine.points = [(bulletInfo.whichGun.OrNull()?.Transform.Position ?? Transform.Position).XY, goal];
             await NextFrame;
         }

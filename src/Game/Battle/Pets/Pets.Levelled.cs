@@ -15,6 +15,10 @@ public static partial class Pets
             moonlet.lifeTime = 3;
             // Its circle may lead it out of sight and back.
             moonlet.kind.autoDestroyWhenOutOfCamera = false;
+            var body = moonlet.bulletSpriteRenderer!;
+            moonlet.bulletSpriteRenderer = new() { sprite = body.sprite, size = body.size, sortingLayer = body.sortingLayer };
+            moonlet.look = moonlet.SceneObject.Add(new SceneObject("Moon") { moonlet.bulletSpriteRenderer }).Transform;
+            body.Enabled = false;
             moonlet.SceneObject.Add(new SceneObject("Tide", Layers.PlayerBullet) { new CircleShape { radius = 0.9f }, moonlet.tide });
         }), perSecond: 1.5f, share: 0.55f, static () => new GunOrbitController
         {
@@ -74,7 +78,7 @@ public static partial class Pets
 /// <summary>Up, where it faints; it drops a little, and goes on.</summary>
 sealed record SwoonMotion(float Way, float Drop, float RestSeconds) : BulletMotion
 {
-    const float Limp = 150, DropSeconds = 0.3f;
+    const float Limp = 150, DropSeconds = 0.3f, SecondsToWake = 0.12f;
 
     public override async Routine Fly(BulletController plume)
     {
@@ -86,7 +90,7 @@ sealed record SwoonMotion(float Way, float Drop, float RestSeconds) : BulletMoti
         await Wait.Seconds(RestSeconds);
         plume.Transform.MoveTo(start + ahead * (Way - Drop), DropSeconds).Ease(Ease.InQuad);
         await Wait.Seconds(DropSeconds);
-        plume.Transform.Heading = heading;
+        plume.Transform.TurnTo(heading, SecondsToWake);
         plume.Transform.MoveTo(plume.now.destination, Vector2.Distance(plume.Transform.Position.XY, plume.now.destination) / plume.speed).Ease(Ease.InQuad).Then(plume.Arrive);
     }
 }

@@ -106,6 +106,7 @@ public sealed class Pet94Controller : PetHabit
                 energyAura.Transform.LocalScale = new(gathered / timeShowEnergy);
                 await NextStep;
             }
+            GamePlayManager.Instance.effectManager.LetFade(energyAura);
             energyAura.SceneObject.Deactivate();
             if (IsBetweenStages) continue;
 

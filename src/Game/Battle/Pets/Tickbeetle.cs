@@ -23,7 +23,7 @@ public static partial class Pets
 public sealed class AlarmClockController : LobbedBullet
 {
     public const float Radius = 1;
-    const float FlightSeconds = 0.5f, Height = 0.7f, RingSeconds = 1;
+    const float FlightSeconds = 0.5f, Height = 0.7f, RingSeconds = 1, SecondsToOpen = 0.15f;
 
     static readonly RandomValue Ahead = new(2, 6);
 
@@ -61,6 +61,8 @@ public sealed class AlarmClockController : LobbedBullet
         await Seconds(FlightSeconds / 2);
 
         countdown.Activate();
+        countdown.Transform.LocalScale = new(0.3f);
+        countdown.Transform.ScaleTo(1, SecondsToOpen).Ease(Ease.OutQuad);
         Sounds.Play("pets/alarm");
         for (var rung = 0f; rung < RingSeconds; rung += Time.Delta)
         {

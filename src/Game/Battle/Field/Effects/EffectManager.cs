@@ -5,14 +5,15 @@ public class EffectManager : Component
 {
     public static readonly Template Template = new("Battle/EffectManager", () =>
     {
-        var emitter = new EffectEmitter();
-        return new("EffectManager") { new EffectManager { effectEmitter = emitter }, emitter };
+        var (emitter, fading) = (new EffectEmitter(), new FadingPictures());
+        return new("EffectManager") { new EffectManager { effectEmitter = emitter, fadingPictures = fading }, emitter, fading };
     });
 
     /// <summary>For which the splinters are drawn.</summary>
     const float SizeOfSplinteringShot = 0.4f;
 
     public required EffectEmitter effectEmitter;
+    public required FadingPictures fadingPictures;
 
     /// <summary>Splinters off a shot that withstands some hits.</summary>
     public Template hpParticleHitEffect = Effects.Splinters;
@@ -44,6 +45,12 @@ public class EffectManager : Component
     {
         if (effect is null || !getBehaviour && effectEmitter.EmitEffect(effect, place)) return null;
         return PoolEffect.Spawn(effect, place.At(0)).Get<EffectController>();
+    }
+
+    /// <summary>Something is gone that nobody has hit: its picture stays for a blink, and fades.</summary>
+    public void LetFade(SpriteRenderer? ended)
+    {
+        if (ended is { IsActive: true, Enabled: true }) fadingPictures.Add(ended);
     }
 
     /// <summary>Shows one turned.</summary>

@@ -19,7 +19,7 @@ public static class Signs
         {
             ice,
             new Animator { { "Freeze", new(0.25f) { ice.Growing((0, 0.5f), (0.25f, 1, Ease.OutBack)) }, "Hold" }, { "Hold", new(1, loops: true) } },
-            new EffectAuraController { sizeMin = new(0.5f) },
+            new EffectAuraController { sizeMin = new(0.5f), timeToShrink = 0.12f },
         };
     });
 

@@ -3,7 +3,7 @@ namespace Halvane.Game.Battle;
 /// <summary>The pet itself is the shot: it charges at whoever is nearest, or where it is told to, and comes home.</summary>
 public sealed class ButtController : IGunController
 {
-    const float Home = 0.1f, Trembling = 0.04f;
+    const float Home = 0.1f, Trembling = 0.04f, TurnSeconds = 0.08f;
 
     readonly IBulletInfo myBulletInfo = new();
     Tween pushTween;
@@ -69,11 +69,12 @@ public sealed class ButtController : IGunController
             front.Enabled = false;
             front.Enabled = true;
         }
-        Body.Heading = Angle.Of(way);
+        Body.TurnBy(MathF.IEEERemainder(Angle.Of(way) - Body.Heading, 360), TurnSeconds);
+        var begun = Time.Now;
         pushTween = Body.MoveTo(Body.Position.XY + way, way.Length() / speedPush).Ease(Ease.InQuad);
         while (pushTween.IsRunning && (canPenetrated || !hasHit))
         {
-            auraAttack.Transform.LocalScale = new(1 + Trembling * MathF.Sin((float)Time.Now * 60));
+            auraAttack.Transform.LocalScale = new(MathF.Min(1, (float)(Time.Now - begun) / TurnSeconds) * (1 + Trembling * MathF.Sin((float)Time.Now * 60)));
             await NextStep;
         }
         pushTween.Stop();
@@ -95,6 +96,7 @@ public sealed class ButtController : IGunController
     void EndPush()
     {
         myPetController.canMakeDamage = false;
+        GamePlayManager.Instance.OrNull()?.effectManager.LetFade(auraAttack);
         auraAttack.SceneObject.Deactivate();
     }
 

@@ -3,7 +3,7 @@ namespace Halvane.Game.Battle;
 /// <summary>Cuts whoever comes within its reach, with one cut after the other. It has patience: while nobody is there, it is ready.</summary>
 public sealed class SlashLauncher : GunController
 {
-    const float SwingDegrees = 100, SwingSeconds = 0.14f, BackSeconds = 0.2f;
+    const float SwingDegrees = 100, RaiseSeconds = 0.05f, SwingSeconds = 0.12f, BackSeconds = 0.2f;
 
     /// <summary>Its cuts, in their order.</summary>
     public required Template[] cuts;
@@ -34,7 +34,8 @@ public sealed class SlashLauncher : GunController
     static void Swing(Transform blade, float heading, int side)
     {
         blade.StopTweens();
-        blade.Heading = heading + SwingDegrees * side;
-        blade.TurnTo(heading - SwingDegrees * side, SwingSeconds).Ease(Ease.OutQuad).Then(() => blade.TurnTo(0, BackSeconds).Ease(Ease.InOutSine));
+        blade.TurnBy(MathF.IEEERemainder(heading + SwingDegrees * side - blade.Heading, 360), RaiseSeconds)
+            .Then(() => blade.TurnBy(-2 * SwingDegrees * side, SwingSeconds).Ease(Ease.OutQuad)
+                .Then(() => blade.TurnTo(0, BackSeconds).Ease(Ease.InOutSine)));
     }
 }

@@ -64,7 +64,7 @@ public sealed class MiniPetSharkHead : MiniPetShark
     void ShowJaws(bool areOpen)
     {
         bulletController.SceneObject.SetActive(areOpen);
-        aura.SetActive(areOpen);
+        aura.Transform.ScaleTo(areOpen ? 1 : 0, GrowSeconds);
         scaleTransform.ScaleTo(areOpen ? 1 + scalePercentOffset / 100 : 1, GrowSeconds);
     }
 

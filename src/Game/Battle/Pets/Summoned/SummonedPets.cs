@@ -47,7 +47,7 @@ public static class SummonedPets
                 sprite = "effects/glows#soft", size = new(1.5f), Tint = new(0.5f, 0.85f, 1, 0.7f), sortingLayer = SortingLayer.Pets, sortingOrder = -1,
             },
         };
-        aura.Deactivate();
+        aura.Transform.LocalScale = Vector3.Zero;
         body.Add(aura);
         var jaws = new BulletController { kind = { effectHit = Effects.WaterHit } };
         var bite = new SceneObject("Jaws", Layers.PlayerBullet) { new CircleShape { radius = 0.45f }, jaws };
