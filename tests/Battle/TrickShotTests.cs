@@ -169,6 +169,30 @@ public sealed class TrickShotTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_circles_somebody_is_seen_to_glide_when_another_one_joins()
+    {
+        var victim = Enemy("a", 0, 0);
+        var ring = victim.SceneObject.Add(new OrbitBulletsHolder { rotationSpeed = 0.5f });
+        var looks = new Dictionary<Transform, Vector2>();
+        for (var frame = 0; frame < 120; frame++)
+        {
+            if (frame % 25 == 0 && ring.Count < OrbitBulletsHolder.Most)
+            {
+                var (look, moon) = (new SceneObject("Look"), new BulletOrbitController { lifeTime = 1.3f });
+                moon.look = look.Transform;
+                host.World.Add(new SceneObject(layer: Layers.PlayerBullet, at: new(0, -0.8f, 0)) { new CircleShape { radius = 0.1f }, moon, look });
+                ring.AddNewBullet(moon, gun);
+            }
+            host.Frame();
+            foreach (var look in looks.Keys.Where(static look => !look.IsActive).ToArray()) looks.Remove(look);
+            foreach (var (look, before) in looks) Assert.InRange(Vector2.Distance(before, look.Position.XY), 0, 0.4f);
+            foreach (var moon in host.World.Tops.Select(static top => top.Get<BulletOrbitController>()).OfType<BulletOrbitController>())
+                if (moon.IsActive) looks[moon.look!] = moon.look!.Position.XY;
+        }
+        Assert.NotEmpty(looks);
+    }
+
+    [Fact]
     public void One_grows_on_its_way_and_takes_nobody_out_of_sight()
     {
         var shot = Fire<GravityBulletController>(new(0, 9), static shot => shot.effDestroy = Effects.SmallBurst);
