@@ -31,6 +31,26 @@ public sealed class NestTests : PlayerScreens
         Assert.Equal([1, 1], counted);
     }
 
+    /// <param name="first">What becomes of the egg in which the pet was, or of another.</param>
+    [Theory]
+    [InlineData("open 0", "pet")]
+    [InlineData("give 0", "pet in the next")]
+    [InlineData("open 1", "pet in the next")] // Another one, at once.
+    [InlineData("give 1", "pet in the next")]
+    public void The_pet_sits_in_one_egg_and_waits_in_another_if_that_one_goes(string first, string expected)
+    {
+        Purse.diamond = 1000;
+        for (var egg = 0; egg < 3; egg++) Nest.AddEgg(ItemInfo.ItemID.silverEgg, IMountInfo.MountType.Pellit_00);
+        Nest.Hatch(Nest.slots[0]);
+        Assert.Equal([true, false, false], Nest.slots.Take(3).Select(Nest.HoldsPet));
+        var slot = Nest.slots[first[^1] - '0'];
+        var got = (first.StartsWith("open") ? Nest.OpenNow(slot) : Nest.Remove(slot)).Make()!.Any(static one => one.pet is not null);
+        var promised = Nest.slots.FindAll(Nest.HoldsPet);
+        Assert.Equal(expected, got ? "pet" : promised.Count == 1 ? "pet in the next" : "");
+        if (!got) Assert.Contains(Nest.OpenNow(promised[0]).Make()!, static one => one.pet is not null);
+        Assert.DoesNotContain(Nest.slots, Nest.HoldsPet);
+    }
+
     [Fact]
     public void At_home_is_seen_what_has_hatched_then_what_soon_will_and_then_the_best()
     {

@@ -70,10 +70,10 @@ public sealed class PetScreenTests : PlayerScreens
         Tap(bee);
         Assert.Equal((bee, fox), (Pets.currentPetOnLeftDetail, Pets.currentPetOnRightDetail));
 
+        // Two of a kind never fly together: one takes the place of the other.
         Tap(twin);
         Tap(Detail.ButtonController.equip);
-        Tap(Room.rightBase.button);
-        Assert.Equal((bee, fox), (Pets.currentPetOnLeftDetail, Pets.currentPetOnRightDetail));
+        Assert.Equal((twin, fox), (Pets.currentPetOnLeftDetail, Pets.currentPetOnRightDetail));
 
         Tap(Room.leftBase.button);
         Tap(Detail.ButtonController.equip);
@@ -87,6 +87,9 @@ public sealed class PetScreenTests : PlayerScreens
         Tap(Room.rightBase.button);
         Tap(Detail.ButtonController.equip);
         Assert.Equal((bee, null), (Pets.currentPetOnLeftDetail, Pets.currentPetOnRightDetail));
+        Tap(twin);
+        Tap(Detail.ButtonController.equip);
+        Assert.Equal((twin, null), (Pets.currentPetOnLeftDetail, Pets.currentPetOnRightDetail));
     }
 
     [Fact]
@@ -214,7 +217,11 @@ public sealed class PetScreenTests : PlayerScreens
     public void One_tap_chooses_the_meal_without_whom_the_player_would_miss_and_without_waste(int level, int eaten)
     {
         var (fox, rare) = (Add(Pet_14, level), Add(Pet_45));
-        for (var i = 0; i < 3; i++) Add(Pet_00);
+        var boosts = GameInformation.instance.leagueSeasonMetaData.GetBoostData();
+        var plain = GameInformation.instance.PetMasterConfig.ListPetData.First(one => one.Rarity == IPetInfo.PetGradeRarity.R && boosts.GetCountMachedBoostedDrones(one.petType) == 0).petType;
+        for (var i = 0; i < 3; i++) Add(plain).isNew = false;
+        var (stranger, strong) = (Add(plain), Add(boosts.boostDrones[0].petType));
+        strong.isNew = false;
         Enter();
         Tap(fox);
         Tap(Detail.ButtonController.main);
@@ -228,8 +235,8 @@ public sealed class PetScreenTests : PlayerScreens
         }
         Tap(Detail.ButtonController.main, wait: 5);
         Assert.Null(Open);
-        Assert.Equal(5 - eaten, Pets.listPetDetail.Count);
-        Assert.Contains(rare, Pets.listPetDetail);
+        Assert.Equal(7 - eaten, Pets.listPetDetail.Count);
+        foreach (var dear in (PetDetail[])[rare, stranger, strong]) Assert.Contains(dear, Pets.listPetDetail);
     }
 
     [Fact]
@@ -351,5 +358,35 @@ public sealed class PetScreenTests : PlayerScreens
         }
         Assert.True(PressBackKeyController.Instance.IsOnHomeScreen);
         Assert.False(pet.isNew);
+    }
+
+    /// <param name="tab">Of the pet that is open, or -1 for one that is still to be called.</param>
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Who_leaves_a_pet_for_the_shop_comes_back_to_it(int tab)
+    {
+        var fox = Add(Pet_14);
+        Pets.petShards.Add(new(Pet_45, 60));
+        Enter();
+        if (tab < 0)
+        {
+            Room.OnClickToggleShards();
+            Room.OnShardCellClicked(Pets.petShards[0]);
+        }
+        else
+        {
+            Tap(fox);
+            Detail.tabs.Choose(tab);
+        }
+        NotificationFeatureUnlockChecker.IsShopUnlocked = true;
+        MainMenuScreenController.instance!.GoToScreen(ScreenID.ShopPet);
+        screens.Run(3);
+        Assert.Null(UIUpgradeScreen.Instance);
+        Screens.Current.Back.Press();
+        screens.Run(3);
+        Assert.Equal((tab < 0 ? null : fox, Math.Max(0, tab), tab < 0), (Detail.Shown, Detail.tabs.chosen, Room.IsOnShards));
+        Assert.True(Detail.IsActive);
     }
 }

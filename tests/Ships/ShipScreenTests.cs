@@ -499,4 +499,24 @@ public sealed class ShipScreenTests : PlayerScreens
             Assert.Null(bat.SummonByFusion(merge).Make());
         }
     }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_leaves_a_ship_for_the_shop_comes_back_to_what_he_saw(bool isInWardrobe)
+    {
+        NotificationFeatureUnlockChecker.IsShopUnlocked = true;
+        Enter(gold: 0);
+        Room.OnClickButtonCheckEvolve();
+        var look = Ship.myInfo.Skins.Last().SkinId;
+        if (isInWardrobe) ViewModeController.TaskShow(Ship, look).Forget();
+        screens.Run(3);
+        MainMenuScreenController.instance!.GoToScreen(ScreenID.ShopSoulstone);
+        screens.Run(3);
+        Assert.Null(UIUpgradeScreen.Instance);
+        Screens.Current.Back.Press();
+        screens.Run(5);
+        Assert.True(Room.mountDetailevolution.IsActive);
+        Assert.Equal(isInWardrobe ? look : null, World.Current.Find<UIPanelSkinViewMode>()?.Seen);
+    }
 }

@@ -24,9 +24,9 @@ public sealed partial class UIEquipmentDetailController
                 Column(8, Many(MostOtherStats, UIEquipmentStatEstimateController.Row, out var others)),
                 Space(12),
                 Row(16,
-                    Danger(Texts.Get("UI/Sell")).Letters(34).Size(396, 124).As(out var sell),
-                    Secondary("").Letters(34).Size(222, 124).As(out var equip),
-                    Primary(Texts.Get("MountPetDetail/Upgrade")).Letters(38).Height(124).Wide().As(out var upgrade)).As(out var buttons)).As(out var details),
+                    Primary("").Letters(38).Height(124).Wide().As(out var equip),
+                    Secondary(Texts.Get("MountPetDetail/Upgrade")).Letters(34).Size(250, 124).As(out var upgrade),
+                    Quiet(Texts.Get("UI/Sell")).Letters(30).Size(370, 124).As(out var sell)).As(out var buttons)).As(out var details),
             UIEquipmentUpgradeController.View().Hidden().As(out var upgrading)).As(out var popup);
         popup.panel.Holds(Pane().Size(0).Free().Left(154).Top(210).With(new Confetti { count = 24, seconds = 1.2f, spread = 180, speed = 900 }).As(out var sparks));
         return popup.With(new UIEquipmentDetailController

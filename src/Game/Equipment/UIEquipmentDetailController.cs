@@ -92,6 +92,8 @@ public sealed partial class UIEquipmentDetailController : IPopupController
         padlock.SceneObject.SetActive(isOwn);
         lockIcon.sprite = _equipmentData.IsLocked ? "ui/icons/lock" : "ui/icons/lock-open";
         (equip.text, equip.sound) = IsWornHere ? (Texts.Get("Equipment/TakeOff"), "menu/back") : (Texts.Get("Equipment/PutOn"), "menu/claim");
+        // The next thing to do stands out.
+        (equip.kind, upgrade.kind) = IsWornHere ? (ButtonKind.Secondary, ButtonKind.Primary) : (ButtonKind.Primary, ButtonKind.Secondary);
         Marks.Show(equip, 0, canGrow: _selectedMountDetail is { IsMountSelected: true } && Marks.LeadsTo(_equipmentData));
         sell.price = new PriceInfo(PriceInfo.Currency.gold, _equipmentData.GetSalePrice()).Look;
         (sell.interactable, sell.why) = (!_equipmentData.IsLocked, Texts.Get("Equipment/SellLocked"));

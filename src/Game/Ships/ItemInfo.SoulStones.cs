@@ -12,11 +12,18 @@ public partial class ItemInfo
     public static ItemID RandomShipPartByElement(ICharacterController.Element element) =>
         RandomShipPart(id => GameInformation.instance.GetMountInfoByItemId(id)?.element == element);
 
+    /// <summary>Whether chance ever picks those of a ship.</summary>
+    public static bool IsDrawn(IMountInfo.MountType ship) =>
+        ItemIdAndWeight.ReadAll(GameInformation.instance.GeneralWeightRandomSoulStoneRemote).Exists(stone => stone.weight > 0 && MountTypeFromItemIdSoulstone(stone.itemId) == ship);
+
     static ItemID RandomShipPart(Func<ItemID, bool> isWanted)
     {
         var stones = ItemIdAndWeight.ReadAll(GameInformation.instance.GeneralWeightRandomSoulStoneRemote).FindAll(stone => isWanted(stone.itemId));
-        // Who has made all of a ship finds those of others, as long as there are any.
-        var useful = stones.FindAll(static stone => DataManager.Instance.mountData.GetMountDetail(MountTypeFromItemIdSoulstone(stone.itemId)) is not { NeedsSoulStones: false });
-        return Weightable.Pick(useful.Count > 0 ? useful : stones, stone => stone.weight)?.itemId ?? ItemIdFromMountType(DataManager.Instance.mountData.PickRandomMountDetail().mountType);
+        return Weightable.Pick(InNeed(stones, static stone => MountTypeFromItemIdSoulstone(stone.itemId)), stone => stone.weight)?.itemId
+            ?? ItemIdFromMountType(DataManager.Instance.mountData.PickRandomMountDetail().mountType);
     }
+
+    /// <summary>Who has made all of a ship finds soul stones of others, as long as there are any.</summary>
+    public static List<T> InNeed<T>(List<T> all, Func<T, IMountInfo.MountType> shipOf) =>
+        all.FindAll(one => DataManager.Instance.mountData.GetMountDetail(shipOf(one)) is not { NeedsSoulStones: false }) is { Count: > 0 } useful ? useful : all;
 }

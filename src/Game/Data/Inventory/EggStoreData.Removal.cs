@@ -34,8 +34,9 @@ public sealed partial class EggStoreData
     };
 
     /// <summary>Whichever way it went, the next video has to wait.</summary>
-    static void GiveAway(EggSlotData slot)
+    void GiveAway(EggSlotData slot)
     {
+        if (slot.status != EggStatus.NewEgg) KeepPet();
         slot.ResetData();
         DataManager.Instance.videoAdData.nextDestroyEggTime = DateTimeHelper.Instance.GetTimeNow().AddSeconds(VideoAdInfo.DelayEggDestroy);
         TellOfChange();

@@ -38,8 +38,7 @@ public sealed partial class InventoryData
             case RandomSoultone:
                 return Receive(ItemInfo.RandomShipPart(), quantity);
             case originalMountSoulStone:
-                ReceiveSoulStones(data.mountData.originalMountType, quantity);
-                break;
+                return ReceiveSoulStones(itemId, data.mountData.originalMountType, quantity);
             case >= silverEgg and <= SuperMagicalEgg:
                 ReceiveEggs(itemId, quantity);
                 break;
@@ -74,8 +73,7 @@ public sealed partial class InventoryData
                 ReceivePetShards(ItemInfo.PetTypeFromItemId(itemId), quantity);
                 break;
             case var _ when ItemInfo.ItemTypeForId(itemId) == ItemType.MountSoulStone:
-                ReceiveSoulStones(ItemInfo.MountTypeFromItemIdSoulstone(itemId), quantity);
-                break;
+                return ReceiveSoulStones(itemId, ItemInfo.MountTypeFromItemIdSoulstone(itemId), quantity);
             default:
                 DataHelper.UpdateBalance(player, itemId, quantity);
                 MessageBroker.Default.Publish(new MsgOnReceiveStackableItemNum(itemId, quantity));
@@ -84,9 +82,13 @@ public sealed partial class InventoryData
         return itemId;
     }
 
-    static void ReceiveSoulStones(IMountInfo.MountType ship, int quantity)
+    /// <summary>Those of a ship that has all stars and skills fit any other.</summary>
+    ItemInfo.ItemID ReceiveSoulStones(ItemInfo.ItemID itemId, IMountInfo.MountType ship, int quantity)
     {
-        if (DataManager.Instance.mountData.GetMountDetail(ship) is { } owner) owner.soulStone = PlayerData.Sum(owner.soulStone, quantity);
+        if (DataManager.Instance.mountData.GetMountDetail(ship) is not { } owner) return itemId;
+        if (!owner.NeedsSoulStones) return Receive(GenericShipPart, quantity);
+        owner.soulStone = PlayerData.Sum(owner.soulStone, quantity);
+        return itemId;
     }
 
     static void ReceivePetShards(IPetInfo.PetType pet, int quantity)

@@ -14,7 +14,14 @@ public sealed partial class PetData
         return new(PriceInfo.Gold(price), () => [new(new WSPetDetail { petType = petType, levelEvolution = 0 })])
         {
             source = "shards", question = new PopupCurrencyWarningInfoForPet(petType, PriceInfo.Gold(price)) is { RoomNote: not null } asks ? asks : null,
-            stands = () => GetShard(petType)?.quantity >= shards, done = () => GetShard(petType)!.quantity -= shards,
+            stands = () => GetShard(petType)?.quantity >= shards,
+            done = () =>
+            {
+                var left = GetShard(petType)!;
+                left.quantity -= shards;
+                // The next time that there are enough is news again.
+                left.lastSeenQuantity = Math.Min(left.lastSeenQuantity, left.quantity);
+            },
         };
     }
 

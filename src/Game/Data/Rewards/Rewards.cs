@@ -121,7 +121,8 @@ public static class Rewards
         {
             if (!MountRadevavoDkinUtils.AddRadevavoDkin(some.extent)) return [];
         }
-        else if (player.inventoryData.AddStackableItem(id, count, some.extent) == none) return [];
+        else if (player.inventoryData.AddStackableItem(id, count, some.extent) is var received && received == none) return [];
+        else if (received != id) reward = new(received, count);
 
         reward.waits = isMailed ? Constant.kCheckMailBox : ItemInfo.IsSupplyBoxInShop(id) ? Constant.kCheckShop
             : player.playerData.vipData.CurrentVipLevel is var reached && reached > rank ? Texts.Get("Vip/Reached", reached) : null;

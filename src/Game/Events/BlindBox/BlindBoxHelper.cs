@@ -25,9 +25,10 @@ public static class BlindBoxHelper
             PoolKey.RadevavoDhardSSR => (SoulStone_Pellit_06, SoulStone_Pellit_13),
             _ => (SoulStone_Pellit_14, SoulStone_Pellit_16),
         };
-        return [.. from ship in DataManager.Instance.mountData.listMountDetail
-                   let stone = ItemInfo.ItemIdFromMountType(ship.mountType)
-                   where stone >= first && stone <= last && stone != SoulStone_Pellit_12 && !ship.IsHiddenByApeparSegments
-                   select stone];
+        return ItemInfo.InNeed(
+            [.. from ship in DataManager.Instance.mountData.listMountDetail
+                let stone = ItemInfo.ItemIdFromMountType(ship.mountType)
+                where stone >= first && stone <= last && stone != SoulStone_Pellit_12 && !ship.IsHiddenByApeparSegments
+                select stone], ItemInfo.MountTypeFromItemIdSoulstone);
     }
 }

@@ -117,14 +117,23 @@ public partial class MetaEventMountBanner : IGachaBanner
         var rates = progress.IsOwned ? _dropRates : _fullMountDropRates;
         GroupMountGacha favoured = new(FeatureLevelEvolution, rates.ElementAtOrDefault(FeatureLevelEvolution - 1), [new(FeatureMountType, 1, FeatureSoulstoneQuantity)]);
         if (progress.Pity + 1 >= _maxPity) return [favoured with { Weight = 1 }];
+        List<(int Star, IMountInfo.MountType MountType)> others =
+        [
+            .. from ship in DataManager.Instance.mountData.listMountDetail
+               where ship.myInfo is { canEnable: true, isExcludeFromGachaPool: false } && !ship.IsHiddenByApeparSegments
+               let star = ship.myInfo.basicLevelEvolution
+               where _baseWeight > 0 && star != FeatureLevelEvolution && rates.ElementAtOrDefault(star - 1) > 0
+               select (star, ship.mountType),
+        ];
+        var useful = ItemInfo.InNeed(others, static ship => ship.MountType);
+        // Ships that nobody needs any more leave their share to those next to them, not to the favoured one.
+        var shares = others.Select(static ship => ship.Star).Distinct().ToLookup(star => useful.MinBy(ship => Math.Abs(ship.Star - star)).Star, star => rates[star - 1]);
         return
         [
             favoured,
-            .. from ship in DataManager.Instance.mountData.listMountDetail
-               where ship.myInfo is { canEnable: true, isExcludeFromGachaPool: false } && !ship.IsHiddenByApeparSegments
-               group new MountWeightInfo(ship.mountType, _baseWeight, ship.mountType == FeatureMountType ? FeatureSoulstoneQuantity : _baseQuantity) by ship.myInfo.basicLevelEvolution into alike
-               where _baseWeight > 0 && alike.Key != FeatureLevelEvolution && rates.ElementAtOrDefault(alike.Key - 1) > 0
-               select new GroupMountGacha(alike.Key, rates[alike.Key - 1], [.. alike]),
+            .. from ship in useful
+               group new MountWeightInfo(ship.MountType, _baseWeight, ship.MountType == FeatureMountType ? FeatureSoulstoneQuantity : _baseQuantity) by ship.Star into alike
+               select new GroupMountGacha(alike.Key, shares[alike.Key].Sum(), [.. alike]),
         ];
     }
 

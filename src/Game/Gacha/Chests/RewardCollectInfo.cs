@@ -92,10 +92,10 @@ public sealed partial record RewardCollectInfo
 
     /// <summary>The ships of which there may be parts, with the stars they begin with.</summary>
     static List<(IMountInfo.MountType mountType, int Star)> Ships(RewardShipShardInfo shards) =>
-        (from ship in DataManager.Instance.mountData.listMountDetail
+        ItemInfo.InNeed((from ship in DataManager.Instance.mountData.listMountDetail
          let info = GameInformation.instance.MountMasterConfig.GetMountInfo(ship.mountType)
          where info is { isExcludeFromGachaPool: false } && !ship.IsHiddenByApeparSegments && (shards.allowShipUnlockByAds != 0 || !info.MustUnlockByAds)
-         select (ship.mountType, Star: info.basicLevelEvolution)).ToList();
+         select (ship.mountType, Star: info.basicLevelEvolution)).ToList(), static one => one.mountType);
 
     static int Draw(Random? stream, int count) => (stream ?? World.Current.Random).Next(count);
 }

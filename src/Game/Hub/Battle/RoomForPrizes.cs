@@ -12,6 +12,7 @@ public static class RoomForPrizes
     sealed class Told
     {
         public readonly HashSet<SlotInventoryType> Types = [];
+        public bool OfNest;
     }
 
     static DataManager Player => DataManager.Instance;
@@ -36,6 +37,23 @@ public static class RoomForPrizes
             .WithNavigator(icon, where, way.Leave)
             .WithButtonLeft(Texts.Get("UI/MoreRoom"), EButtonAssetType.Blue, () => PromptForBuySlotInventory.Open(type, () => Fly(begin, pets, equipment)))
             .WithButtonRight(Texts.Get("StageDetails/FlyOut"), EButtonAssetType.Yellow, () => Fly(begin, pets, equipment))
+            .WithButtonClose(true)
+            .Build());
+    }
+
+    /// <summary>The same where there are eggs, which are lost without room in the nest. It is told once each time that the nest is full.</summary>
+    public static void FlyForEggs(Action fly)
+    {
+        var told = World.Current.Lasting<Told>();
+        var isNews = Player.inventoryData.eggStoreData.IsSlotFull && !told.OfNest;
+        told.OfNest = Player.inventoryData.eggStoreData.IsSlotFull;
+        if (!isNews) fly();
+        else PopupManager.Instance.CreateNewPopupDialogAsync(new PopupDialogInfoBuilder()
+            .WithPressBackKeyId("PopupDialog_PlayLeagueWithFullNest")
+            .WithTitle(Constant.kNotice, ETitlePanelAssetType.Blue)
+            .WithMessage(Texts.Get("Room/Nest"))
+            .WithButtonLeft(Texts.Get("Room/ToNest"), EButtonAssetType.Blue, static () => MainMenuScreenController.instance?.GoToScreen(ScreenID.EggHatch))
+            .WithButtonRight(Texts.Get("StageDetails/FlyOut"), EButtonAssetType.Yellow, fly)
             .WithButtonClose(true)
             .Build());
     }

@@ -8,8 +8,8 @@ public sealed partial class LeagueLeaderboardV2Controller
     public void OnButtonPlayClick()
     {
         BackendServices.LogCrashReport();
-        RoomForPrizes.Fly(static () => Battles.Begin(new LeagueBattle()),
+        RoomForPrizes.FlyForEggs(() => RoomForPrizes.Fly(static () => Battles.Begin(new LeagueBattle()),
             ("PopupDialog_PlayLeagueWithFullPetSlots", () => onPlayGameWhenFullPet?.Invoke()),
-            ("PopupDialog_PlayLeagueWithFullEquipmentSlots", () => onPlayGameWhenFullEquipment?.Invoke()));
+            ("PopupDialog_PlayLeagueWithFullEquipmentSlots", () => onPlayGameWhenFullEquipment?.Invoke())));
     }
 }

@@ -17,7 +17,7 @@ public sealed partial class InventoryPetDetailController
         var pet = _currentPetDetail;
         Hide();
         if (pet.IsEquipped) Inventory.UnEquipPet(pet);
-        else if (InventoryPetController.OnlyFreeSide is { } side) Inventory.EquipPet(new(pet, side));
+        else if (InventoryPetController.SideFor(pet) is { } side) Inventory.EquipPet(new(pet, side));
         else if (isTutorial) Inventory.TutorialChangeInventoryMode(ChangePetOnBase, new(pet, null));
         else Inventory.ChangeInventoryMode(ChangePetOnBase, new(pet, null));
     }
@@ -45,14 +45,15 @@ public sealed partial class InventoryPetDetailController
 
     void OnClickButtonSummon() => Data.SummonPet(_currentPetDetail.petType).Sell(called => TaskSummon([.. called]).Forget());
 
-    static void LeadToShards()
+    void LeadToShards()
     {
+        var areSold = UIMainMenuBottomBarController.IsOpen(UIName.BottomBarShop) && DailyShopManager.Sells(ItemInfo.ItemIdFromPetType(_currentPetDetail.petType));
         var few = new PopupDialogInfoBuilder()
             .WithPressBackKeyId("PopupDialog_FewPetShards")
             .WithTitle(Texts.Get("Pets/Shards"), ETitlePanelAssetType.Blue)
-            .WithMessage(Texts.Get("Pets/FewShards"))
+            .WithMessage(areSold ? Texts.Get("Pets/FewShards") : $"{Texts.Get("Pets/FewShards")}\n{Texts.Get("Pets/NoShardsText")}")
             .WithButtonClose(true);
-        PopupManager.Instance.CreateNewPopupDialogAsync((UIMainMenuBottomBarController.IsOpen(UIName.BottomBarShop)
+        PopupManager.Instance.CreateNewPopupDialogAsync((areSold
             ? few.WithButtonRight(Texts.Get("Shop/TodaysGoods"), EButtonAssetType.Yellow, static () => MainMenuScreenController.instance?.GoToScreen(ScreenID.ShopSoulstone, forceSetTab: true))
             : few.WithButtonRight(Constant.kOk, EButtonAssetType.Blue, null)).Build());
     }

@@ -30,6 +30,22 @@ public sealed partial class InventoryPetDetailController : ScreenPart
     /// <summary>The player's pet that is open; none while there is only a preview.</summary>
     public PetDetail? Shown => IsActive && _currentPetDetail.isSummoned ? _currentPetDetail : null;
 
+    /// <summary>Opens in another such page the pet and the tab that the player sees now.</summary>
+    public Action<InventoryPetDetailController> WayHere
+    {
+        get
+        {
+            var (pet, tab) = (_currentPetDetail, tabs.chosen);
+            return page =>
+            {
+                if (Data.listPetDetail.Contains(pet)) InventoryPetManager.Instance.ShowPet(pet);
+                else if (!pet.isSummoned && Data.GetShard(pet.petType) is { } shard) Inventory.OnShardCellClicked(shard);
+                else return;
+                if (page.tabs.Toggles[tab].IsActive) page.tabs.Choose(tab);
+            };
+        }
+    }
+
     static PetData Data => DataManager.Instance.petData;
 
     static InventoryPetController Inventory => InventoryPetManager.Instance.InventoryPetController;

@@ -51,9 +51,11 @@ public sealed partial class InventoryPetController
 
     public void ChooseForFreeSide() => ChooseFor(Data.currentPetOnLeftDetail is null ? Left : Right);
 
-    /// <summary>Where a pet flies without a question, since one side is taken and the other isn't.</summary>
-    public static EPetInventoryBaseSide? OnlyFreeSide => (Data.currentPetOnLeftDetail, Data.currentPetOnRightDetail) switch
+    /// <summary>Where a pet flies without a question: in the place of its own kind, or on the free side while the other is taken.</summary>
+    public static EPetInventoryBaseSide? SideFor(PetDetail pet) => (Data.currentPetOnLeftDetail, Data.currentPetOnRightDetail) switch
     {
+        ({ } twin, _) when twin.petType == pet.petType => Left,
+        (_, { } twin) when twin.petType == pet.petType => Right,
         (null, not null) => Left,
         (not null, null) => Right,
         _ => null,

@@ -30,6 +30,8 @@ public sealed partial class InventoryPetController : ScreenPart
 
     public EPetInventoryMode CurrentPetInventoryMode { get; private set; }
 
+    public bool IsOnShards => tabs.chosen == ShardsTab;
+
     static PetData Data => DataManager.Instance.petData;
 
     static InventoryPetDetailController Detail => InventoryPetManager.Instance.InventoryPetDetailController;
@@ -105,7 +107,7 @@ public sealed partial class InventoryPetController : ScreenPart
         ChangeInventoryMode(Normal, null);
     }
 
-    void OnShardCellClicked(PetShard shard) => Detail.Show(shard, () =>
+    public void OnShardCellClicked(PetShard shard) => Detail.Show(shard, () =>
     {
         if (tabs.chosen == ShardsTab) OnClickToggleShards();
         else Init();

@@ -27,6 +27,20 @@ public sealed class InventoryPetManager : MonoSingletonSceneScoped<InventoryPetM
     /// <summary>One of them in large; behind it lie the others.</summary>
     public void ShowPet(PetDetail pet) => InventoryPetDetailController.Show(pet, InventoryPetController.Init);
 
+    /// <summary>Opens in another such tab the list that is seen now, and the pet that is open over it.</summary>
+    public Action<InventoryPetManager> WayInside
+    {
+        get
+        {
+            var (isOnShards, open) = (pets is { IsOnShards: true }, detail is { IsActive: true } shown ? shown.WayHere : null);
+            return tab =>
+            {
+                if (isOnShards) tab.SwitchToShardPanel();
+                open?.Invoke(tab.InventoryPetDetailController);
+            };
+        }
+    }
+
     public void Hide()
     {
         pets?.Hide();

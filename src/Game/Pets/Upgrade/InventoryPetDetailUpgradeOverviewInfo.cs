@@ -8,7 +8,7 @@ public sealed class InventoryPetDetailUpgradeOverviewInfo : ScreenPart
     const float LevelingSeconds = 2;
 
     public required Bar exp;
-    public required Label expText, description;
+    public required Label expText, description, learns;
     public required Change[] rows;
 
     /// <summary>One fact, before and after.</summary>
@@ -38,7 +38,8 @@ public sealed class InventoryPetDetailUpgradeOverviewInfo : ScreenPart
             column.Holds(row);
         }
         column.Holds(Text("", Styles.Small.Wrapped() with { Bold = false, Color = Palette.Soft }).Height(74).Hidden().As(out var description));
-        return column.With(new InventoryPetDetailUpgradeOverviewInfo { exp = exp, expText = text, rows = rows, description = description });
+        column.Holds(Text(Texts.Get("Pets/LearnByFlying"), Styles.Small.Centred() with { Bold = false, Color = Palette.Soft }).Height(40).Hidden().As(out var learns));
+        return column.With(new InventoryPetDetailUpgradeOverviewInfo { exp = exp, expText = text, rows = rows, description = description, learns = learns });
     }
 
     /// <param name="result">What the chosen pets would bring; null before there are any.</param>
@@ -94,6 +95,7 @@ public sealed class InventoryPetDetailUpgradeOverviewInfo : ScreenPart
     void ResetUI(bool hasExp)
     {
         exp.SceneObject.SetActive(hasExp);
+        learns.SceneObject.SetActive(hasExp);
         description.SceneObject.Deactivate();
         foreach (var row in rows) row.Row.SceneObject.Deactivate();
     }

@@ -91,7 +91,11 @@ public sealed class InventoryPetDetailUpgradePetSelection : ScreenPart
 
     /// <summary>Who is chosen unasked. For a star the number is fixed, so the dear ones follow at last, and the player is asked about them.</summary>
     PetDetail? Next => chosen.Count >= places || !CanTakeMore() ? null : candidates.FirstOrDefault(pet =>
-        !chosen.Contains(pet) && (growth == EUpgradeType.Evolve ? !pet.IsFood : !pet.IsDear && pet != passenger && pet.petType != IPetInfo.PetType.PetFoodSkill));
+        !chosen.Contains(pet) && (growth == EUpgradeType.Evolve ? !pet.IsFood : !pet.IsDear && pet != passenger && !IsWanted(pet) && pet.petType != IPetInfo.PetType.PetFoodSkill));
+
+    /// <summary>The player has yet to meet it, or it is strong in this week's League.</summary>
+    static bool IsWanted(PetDetail pet) =>
+        !pet.IsFood && (pet.isNew || GameInformation.instance.leagueSeasonMetaData.GetBoostData().GetCountMachedBoostedDrones(pet.petType) > 0);
 
     /// <summary>Nobody whom the player would miss is gone by a slip of the finger.</summary>
     /// <param name="deed">What they are to be gone for, as its button says it.</param>

@@ -22,13 +22,17 @@ public static partial class UtilitiesForWebserviceOffline
     }
 
     /// <summary>A part of some pet that the player may know of. Rare pets come rarely; none when all are taken.</summary>
-    public static ItemID RandomPetPart(Random? stream = null, ICollection<IPetInfo.PetType>? taken = null)
+    /// <param name="isForCollector">Of those whose shards he has begun to collect, if there are any.</param>
+    public static ItemID RandomPetPart(Random? stream = null, ICollection<IPetInfo.PetType>? taken = null, bool isForCollector = false)
     {
         var (player, rules) = (DataManager.Instance, GameInformation.instance);
         IPetInfo.PetType[] pets =
             [.. rules.PetMasterConfig.ListGlobalMosslingdexPetTypes.Where(pet => taken?.Contains(pet) != true && !player.mosslingdexData.IsPetCurrentlyHidden(pet))];
+        if (isForCollector && Array.FindAll(pets, IsBegun) is { Length: > 0 } begun) pets = begun;
         var drawn = Weightable.Pick(pets, pet => rules.listResourceInfo.PetShardWeights.ElementAtOrDefault(rules.PetMasterConfig.GetPetInfo(pet)!.rarityValue - 1), stream);
         taken?.Add(drawn);
         return drawn == IPetInfo.PetType.None ? ItemID.none : ItemIdFromPetType(drawn);
+
+        bool IsBegun(IPetInfo.PetType pet) => player.petData.GetShard(pet) is { quantity: > 0 and var has } && has < rules.PetMasterConfig.GetPetInfo(pet)!.shardRequired;
     }
 }

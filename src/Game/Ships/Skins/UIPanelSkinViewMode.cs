@@ -29,6 +29,9 @@ public sealed partial class UIPanelSkinViewMode : ScreenPart
 
     public MountDetail ship { get; private set; } = null!;
 
+    /// <summary>The look that the player sees.</summary>
+    public EMountRadevavoDkinId Seen => _selectedRadevavoDkinId;
+
     MountRadevavoDkinInfo? Viewed => ship.myInfo.GetSkinInfo(_selectedRadevavoDkinId);
 
     ButtonWithPrice SelectPrice => field ??= PriceButton(select).Shows(() => IsOwned ? null : Offer?.Deal());

@@ -64,6 +64,7 @@ public sealed class PromptForShipPartController : EvolveVazarudaPackPanelBase
         // What the Dungeon pays is a matter of its table, and nobody flies there who is still to come. The tomb's stones fit any ship, but only for stars.
         prompt.dungeon.SceneObject.SetActive(ship.hasSummoned && GameInformation.instance.ShipDungeonV2Info.BringsSoulStones(ship.mountType));
         prompt.tomb.SceneObject.SetActive(from == OpenFrom.Evolve);
+        prompt.treasureHunt.SceneObject.SetActive(ItemInfo.IsDrawn(ship.mountType));
         prompt.season.SceneObject.Deactivate();
         prompt.Start(Texts.Get("Ships/SoulStones"));
     });

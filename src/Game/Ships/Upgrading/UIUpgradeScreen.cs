@@ -66,22 +66,28 @@ public sealed class UIUpgradeScreen : ScreenPart
     public UIEquipmentInventoryController EquipmentInventory =>
         equipment ??= holderEquipment.SceneObject.Add(UIEquipmentInventoryController.Template.Build()).Need<UIEquipmentInventoryController>();
 
-    /// <summary>For whoever leaves it for a while: opens it again on the same tab and ship.</summary>
+    /// <summary>For whoever leaves it for a while: opens it again on the same tab and ship, with what was open there.</summary>
     public WayBack WayBackHere
     {
         get
         {
             var (tab, home) = ((EUpgradeScreenTab)tabNavigation.currentTabIndex, _funcOnBackTask);
-            var ship = equipment is { IsActive: true } wardrobe ? wardrobe.MountDetail : ships?.mountDetail;
-            return new((tab, ship), () => TaskShowUpgradeScreen(tab, funcBackTask: home, ship: ship));
+            var ship = equipment is { IsActive: true } gear ? gear.MountDetail : ships?.mountDetail;
+            var (ofShip, ofPets) = (tab == EUpgradeScreenTab.Vazaruda ? ships?.WayInside : null, tab == EUpgradeScreenTab.Pet ? petInventoryManager.WayInside : null);
+            return new((tab, ship), () => TaskShowUpgradeScreen(tab, funcBackTask: home, ship: ship, inside: screen =>
+            {
+                ofShip?.Invoke(screen.MountDetail);
+                ofPets?.Invoke(screen.petInventoryManager);
+            }));
         }
     }
 
     /// <summary>Ends when the player is there.</summary>
     /// <param name="funcBackTask">Brings home back when the player leaves it.</param>
     /// <param name="ship">The one that he finds there; else the one that he flies, or that dives.</param>
+    /// <param name="inside">Opens more on the tab before he sees it.</param>
     public static async Task TaskShowUpgradeScreen(
-        EUpgradeScreenTab defaultTab, DungeonMapType dungeonMapType = DungeonMapType.None, Action? onShown = null, Func<Task>? funcBackTask = null, MountDetail? ship = null)
+        EUpgradeScreenTab defaultTab, DungeonMapType dungeonMapType = DungeonMapType.None, Action? onShown = null, Func<Task>? funcBackTask = null, MountDetail? ship = null, Action<UIUpgradeScreen>? inside = null)
     {
         var comes = !IsUpgradeScreenEnable;
         if (comes)
@@ -96,6 +102,7 @@ public sealed class UIUpgradeScreen : ScreenPart
         if (dungeonMapType != DungeonMapType.None) ship ??= DataManager.Instance.mountData.GetMountDetail(ShipDungeonV2Storage.Instance.CurrentMountType);
         if (ship is not null) screen.MountDetail.StartShow(ship);
         screen.tabNavigation.ChangeTab((int)defaultTab);
+        inside?.Invoke(screen);
         // What lies below goes once it is covered.
         if (comes) await AsyncMessageBroker.Default.PublishAsync(new MsgOnUIOpen(Cover));
         onShown?.Invoke();

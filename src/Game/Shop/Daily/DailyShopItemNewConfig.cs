@@ -27,7 +27,7 @@ public sealed class DailyShopItemNewConfig : Weightable
         gold or diamond => WSRewardSerializeData.CreateItemReward(itemId, IsFree ? GoldWorth.Grown(itemId, ScaledQuantity) : ScaledQuantity),
         EQUIPMENT_RANDOM => WSRewardSerializeData.CreateEquipmentReward(Pick(stream) ?? AnyEquipment(stream), Rarity),
         Random_Pet or Pet => WSRewardSerializeData.CreatePetReward(Pick(stream) is { } shard ? ItemInfo.PetTypeFromItemId(shard) : AnyPet(stream), levelEvolution),
-        RandomPetShard => WSRewardSerializeData.CreateItemReward(Pick(stream) ?? UtilitiesForWebserviceOffline.RandomPetPart(stream), quantity),
+        RandomPetShard => WSRewardSerializeData.CreateItemReward(Pick(stream) ?? UtilitiesForWebserviceOffline.RandomPetPart(stream, isForCollector: true), quantity),
         Durarura => WSRewardSerializeData.CreatePetReward(IPetInfo.PetType.PetFoodExp, levelEvolution),
         Zedorur => WSRewardSerializeData.CreatePetReward(IPetInfo.PetType.PetFoodSkill, levelEvolution),
         _ when ItemInfo.IsAnyEquipment(itemId) => WSRewardSerializeData.CreateEquipmentReward(itemId, Rarity),

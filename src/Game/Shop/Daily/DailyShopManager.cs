@@ -21,6 +21,9 @@ public sealed partial class DailyShopManager : MonoSingletonGlobalScoped<DailySh
 
     public static int CountFreeGoods() => Enumerable.Range(0, Data.TotalSlots).Count(static slot => Data.GetShopItemDataAt(slot) is { IsGift: true });
 
+    /// <summary>Whether something lies among today's goods, and isn't sold yet.</summary>
+    public static bool Sells(ItemInfo.ItemID item) => Enumerable.Range(0, Data.TotalSlots).Any(slot => Data.GetShopItemDataAt(slot) is { IsSoldOut: false } offer && offer.Data.ItemID == item);
+
     static Random Stream => Player.randomProvider.GetOrCreateNewRandomObject(RandomProvider.DailyShop);
 
     /// <summary>Lays out goods for a player who has none. A new day brings them in a moment, until then an older save keeps its own.</summary>

@@ -17,8 +17,10 @@ public sealed class EvolveVazarudaPackMaster
 
     /// <summary>The smallest that brings all that a ship is short of, or else the largest.</summary>
     public VazarudaPackInfo? GetPackInfo(MountGradeRarity rarity, (int Shards, int SoulStones) missing) =>
-        PacksOf(rarity).Find(pack => Brings(pack, ItemInfo.ItemID.Shard_Custom) >= missing.Shards && Brings(pack, ItemInfo.ItemID.SoulStone_Pellit_Custom) >= missing.SoulStones)
-        ?? PacksOf(rarity).LastOrDefault();
+        PacksOf(rarity).Find(pack => IsEnough(pack, missing)) ?? PacksOf(rarity).LastOrDefault();
+
+    public static bool IsEnough(VazarudaPackInfo pack, (int Shards, int SoulStones) missing) =>
+        Brings(pack, ItemInfo.ItemID.Shard_Custom) >= missing.Shards && Brings(pack, ItemInfo.ItemID.SoulStone_Pellit_Custom) >= missing.SoulStones;
 
     public bool Sells(string productId) => dictPacks.Values.Any(packs => packs.Exists(pack => pack.PackageID == productId));
 

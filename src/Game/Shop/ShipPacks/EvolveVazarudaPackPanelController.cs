@@ -11,7 +11,7 @@ public sealed class EvolveVazarudaPackPanelController : EvolveVazarudaPackPanelB
     {
         // With its last star the offer of that one goes.
         if (ship.IsMaxLevelEvolution) End(ship);
-        else if (!ship.myInfo.isExcludeFromEvolvePack && Packs.GetPackInfo(ship.myInfo.Rarity, ship.LevelEvolution) is { } pack) Begin(ship, pack);
+        else if (!ship.myInfo.isExcludeFromEvolvePack && Packs.GetPackInfo(ship.myInfo.Rarity, ship.MissingForStar) is { } pack) Begin(ship, pack);
     }
 
     /// <summary>The shards of its element are too few for its next level.</summary>
@@ -35,7 +35,9 @@ public sealed class EvolveVazarudaPackPanelController : EvolveVazarudaPackPanelB
     static void Show(MountDetail ship, VazarudaPackInfo? pack, bool isPrompted = true)
     {
         if (pack is null) return;
+        // It may have been offered for calling the ship, or for a skill.
+        var leadsToStar = ship is { hasSummoned: true, IsMaxLevelEvolution: false } && EvolveVazarudaPackMaster.IsEnough(pack, ship.MissingForStar);
         PopupManager.Instance.Open<EvolveVazarudaPackPanelController>(Template, panel =>
-            panel.Offer(ship.IsMaxLevelEvolution ? Texts.Get("Packs/ForShip") : Texts.Get("Packs/NextStar", ship.LevelEvolution + 1), ship, pack, isPrompted, hasTime: true));
+            panel.Offer(leadsToStar ? Texts.Get("Packs/NextStar", ship.LevelEvolution + 1) : Texts.Get("Packs/ForShip"), ship, pack, isPrompted, hasTime: true));
     }
 }

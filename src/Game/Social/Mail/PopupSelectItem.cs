@@ -6,10 +6,10 @@ namespace Halvane.Game;
 public sealed class PopupSelectItem : IPopupController
 {
     const int Columns = 4;
-    const float CellSide = 190, Gap = 16, NameHeight = 40;
+    const float CellSide = 190, Gap = 16, NameHeight = 40, HeldHeight = 34;
 
     /// <summary>Half a row tells that there are more.</summary>
-    const float RowsInSight = 4.5f;
+    const float RowsInSight = 3.5f;
 
     public required ScrollView window;
     public required Stack row;
@@ -64,13 +64,13 @@ public sealed class PopupSelectItem : IPopupController
         StackableItemData? chosen = null;
         Picture? ring = null;
         take.interactable = false;
-        window.Height(Gap + MathF.Min(RowsInSight, (items.Length + Columns - 1) / Columns) * (CellSide + NameHeight + Gap));
+        window.Height(Gap + MathF.Min(RowsInSight, (items.Length + Columns - 1) / Columns) * (CellSide + NameHeight + HeldHeight + Gap));
         // As wide as there are choices: three would be squeezed into the room of four.
         row.Holds(Grid(Math.Clamp(items.Length, 1, Columns), Gap).As(out cells));
         foreach (var item in items)
         {
             var cell = RewardCell(item.infoId, item.quantity, CellSide);
-            cells.Holds(Column(0, cell, Text(NameOf(item), Styles.Small.Centred()).Size(CellSide, NameHeight)));
+            cells.Holds(Column(0, cell, Text(NameOf(item), Styles.Small.Centred()).Size(CellSide, NameHeight), Text(Held(item.infoId), Styles.Note.Centred()).Size(CellSide, HeldHeight)));
             cell.CustomOnClick = () =>
             {
                 ring.OrNull()?.SceneObject.Destroy();
