@@ -389,4 +389,18 @@ public sealed class PetScreenTests : PlayerScreens
         Assert.Equal((tab < 0 ? null : fox, Math.Max(0, tab), tab < 0), (Detail.Shown, Detail.tabs.chosen, Room.IsOnShards));
         Assert.True(Detail.IsActive);
     }
+
+    [Fact]
+    public void The_days_shards_are_of_a_pet_that_the_player_collects_and_each_hundred_is_news()
+    {
+        Pets.petShards.AddRange([new(Pet_45, 60), new(Pet_14, 100)]);
+        var goods = new DailyShopItemNewConfig { itemId = ItemInfo.ItemID.RandomPetShard, quantity = 6 };
+        Assert.All(Enumerable.Range(0, 20), _ => Assert.Equal(ItemInfo.ItemIdFromPetType(Pet_45), goods.GenerateItemReward(new(1)).ItemID));
+
+        var fox = Pets.GetShard(Pet_14)!;
+        (fox.lastSeenQuantity, Purse.gold) = (100, 1_000_000);
+        Assert.NotNull(Pets.SummonPet(Pet_14).Make());
+        fox.quantity += 100;
+        Assert.True(fox.IsNewlyComplete);
+    }
 }
