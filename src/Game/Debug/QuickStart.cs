@@ -40,6 +40,7 @@ public static class QuickStart
         await Until(static () => DataManager.CanHandleData);
         var (player, story) = (DataManager.Instance, DataManager.Instance.storyModeData);
         player.stepByStepTutorialStageV2 = StepByStepTutorialStageV2.None;
+        maps = Math.Min(maps, StoryModeData.LastMap + 1);
         story.currentMap = maps;
         story.lastMapSelected = story.currentMapSelected = maps - 1;
         story.lastCurrentStage = StoryModeData.GetStageIndexByMapIndex(maps - 1);

@@ -106,4 +106,7 @@ public sealed class WSRankChanged
     public int rankMe;
     public WSLeaderBoardItem? me;
     public List<WSLeaderBoardItem>? fourBelow;
+
+    /// <summary>How many places were won now. Whoever is below those was passed before.</summary>
+    public int passed = int.MaxValue;
 }

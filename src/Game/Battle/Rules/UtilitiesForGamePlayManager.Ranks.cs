@@ -16,7 +16,8 @@ public static partial class UtilitiesForGamePlayManager
         // The league shows only those who are about as good as the player.
         var rank = Math.Max(board[0].rank, 1) + place;
         if (rank >= me.rank) return null;
+        var passed = me.rank - rank;
         (me.score, me.rank) = (score, rank);
-        return new() { rankMe = me.rank, me = me, fourBelow = [.. others.Skip(place).Take(RowsBelow)] };
+        return new() { rankMe = me.rank, me = me, passed = passed, fourBelow = [.. others.Skip(place).Take(RowsBelow)] };
     }
 }

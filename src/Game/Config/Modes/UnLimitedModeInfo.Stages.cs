@@ -10,11 +10,18 @@ public partial class UnLimitedModeInfo
 
     public override int? GetLevelOfBoss(int hpLevel) => GameInformation.instance.FairMatches.LevelFor(hpLevel);
 
+    /// <summary>Runs are the same for all, so their coins grow with the player's way: a minute, and a wing, are worth about as much here as in the story.</summary>
+    public override BaseGoldDropConfig? GetGoldDropConfigForMob(int stage) => base.GetGoldDropConfigForMob(stage) is not SOGoldDropMobConfig coins ? null : new SOGoldDropMobConfig
+    {
+        goldDropRate = coins.goldDropRate, goldQuantityRange = coins.goldQuantityRange, GoldScale = coins.GoldScale,
+        goldValueRange = new((int)(coins.goldValueRange.x * GoldWorth.Growth), (int)(coins.goldValueRange.y * GoldWorth.Growth)),
+    };
+
     /// <summary>Some forty times what a monster has, and more from stage to stage.</summary>
     public override BaseGoldDropConfig? GetOverwriteGoldDropConfigForBoss(int stage)
     {
         if (!IsMonsterCanDropGold) return null;
-        var gold = BossGold + BossGoldPerStage * Math.Max(0, stage);
+        var gold = (int)((BossGold + BossGoldPerStage * Math.Max(0, stage)) * GoldWorth.Growth);
         return new SOGoldDropBossConfig
         {
             goldQuantityRange = new(BossCoins, BossCoins + 1), goldValueRange = new(gold, gold * 5 / 4), listCoinSmallAmount = [0, 1, 2], listCoinLargeAmount = [5, 10, 15],

@@ -12,6 +12,9 @@ public static class GoldWorth
     /// <summary>The same at the stage that the player has reached.</summary>
     public static int OfWinNow => OfWin(Math.Clamp(DataManager.Instance.storyModeData.currentMap, 1, StoryModeData.LastMap + 1));
 
+    /// <summary>How many times as much as the first stage the player's last one brings.</summary>
+    public static float Growth => DataManager.Instance is null ? 1 : (float)OfWinNow / OfWin(1);
+
     /// <summary>As much gold as a present of the first chapters is worth by now.</summary>
     public static int Grown(int gold) => Math.Max(gold, (int)((long)gold * OfWinNow / OfWin(FirstChapters) / 10 * 10));
 

@@ -81,7 +81,7 @@ public sealed class InterchangeEventPanelController : IPopupController
         for (var i = 0; i < Math.Max(least, ships.Count); i++)
         {
             var ship = ships.ElementAtOrDefault(i);
-            var cell = ship is null ? EmptyCell(CellSide) : Cell(ship, () => tapped(ship));
+            ScreenPart cell = ship is null ? Make(new Picture { sprite = "ui/parts/inset" }).Size(CellSide) : Cell(ship, () => tapped(ship));
             place.Holds(cell);
             if (!before.TryGetValue((place, i), out var old)) Appear(cell.Rect, i % SkyRelayBattle.MostReserves * step);
             else if (old != ship) TurnOver(cell.Rect);

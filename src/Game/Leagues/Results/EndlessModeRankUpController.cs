@@ -40,7 +40,7 @@ public sealed class EndlessModeRankUpController : IPopupController
         if (change.me is not { } me) return;
         me.rank = change.rankMe;
         myRow.Top(0).SetData(me);
-        var below = change.fourBelow ?? [];
+        List<WSLeaderBoardItem> below = [.. (change.fourBelow ?? []).Take(change.passed)];
         foreach (var (i, (row, passed)) in below4Rows.Showing(below).Index())
         {
             passed.rank = change.rankMe + i + 1;

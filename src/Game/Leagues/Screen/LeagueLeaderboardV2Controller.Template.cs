@@ -22,19 +22,20 @@ public sealed partial class LeagueLeaderboardV2Controller
                     Text(Texts.Get("Leaderboard/LeagueEnd"), Styles.Small).Hidden().As(out var end),
                     Door("icons/items/trophy", "Leaderboard/Race").As(out var all),
                     Door("gift", "EventBoard/Prizes").As(out var prizes)).Padded(20, 10, 20, 12),
+                Text(Texts.Get("Leaderboard/LeagueText"), Styles.Small.Centred()),
                 Pane(
                     ScrollRectDragToRefreshController.View(Scroll(Pane().As(out var rows)).As(out var board)).Fill().As(out var pull),
                     Row(0, Text(Texts.Get("Leaderboard/Loading"), Styles.Note.Centred())).Packed(Side.Middle).Fill().As(out var loading),
                     Text(Texts.Get("Leaderboard/UpdateApp"), Styles.Body.Centred().Wrapped()).Across(80, 80).Down().Hidden().As(out var update)).High())
                 .Across(40, 40).Down(356, 214),
             Row(24,
-                Secondary(Texts.Get("Leaderboard/Upgrade")).Icon("ship").Height(140).Width(360).As(out var upgrade),
+                ButtonRecommendationView.View().As(out var advice),
                 Primary(Texts.Get("Leaderboard/Leaderboard_Start")).Letters(48).Height(140).Wide().As(out var play)).Across(40, 40).Bottom(44),
             Back().As(out var back)).Fill().With(new CanvasGroup()).As(out var group)
         .With(new FeatureVisit(ScreenID.LeaderboardLeague))
         .With(new LeagueLeaderboardV2Controller
         {
-            group = group, buttonBack = back, buttonPrizes = prizes, buttonAllPilots = all, buttonInfo = info, buttonPlay = play, buttonUpgrade = upgrade, leagueMetaUI = meta,
+            group = group, buttonBack = back, buttonPrizes = prizes, buttonAllPilots = all, buttonInfo = info, buttonPlay = play, advice = advice, leagueMetaUI = meta,
             imgNextLeague = badge, txtNextLeague = nextName, txtNextLeagueScore = nextScore, timeLeft = timeLeft, panelLeagueEnd = end,
             scrollRect = board, dragToRefresh = pull, rowContainer = rows, myLoadingView = loading, panelUpdateApp = update,
         }));

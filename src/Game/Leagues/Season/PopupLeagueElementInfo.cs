@@ -19,12 +19,15 @@ public sealed class PopupLeagueElementInfo : IPopupController
 
     public static void Open() => PopupManager.Instance.CreatePopupLeagueSeasonInfo(GameInformation.instance.leagueSeasonMetaData);
 
+    /// <summary>The ship that flies against the season's enemies.</summary>
+    public static StageElementInfo MatchOf(LeagueSeasonMetaData rules) =>
+        new(DataManager.Instance.mountData.currentMountDetail.element, rules.GetCurrentElementBoost(), MathF.Round(StageElementInfo.ELEMENT_ADVANCE_DEFAULT * 100));
+
     public void Init(LeagueSeasonMetaData rules)
     {
         var boosts = rules.GetBoostData();
         var bonus = boosts.boostAllSame > 0 ? boosts.boostAllSame : boosts.boostShip.LastOrDefault() is { } ship ? boosts.GetBoostDmgShip(ship.shipId) : 0;
-        var match = new StageElementInfo(DataManager.Instance.mountData.currentMountDetail.element,
-            rules.GetCurrentElementBoost(), MathF.Round(StageElementInfo.ELEMENT_ADVANCE_DEFAULT * 100));
+        var match = MatchOf(rules);
         _teamBonusInfo.text = Texts.Get("UI/TeamBonusDescription", MathF.Round(bonus * 100));
         (own.sprite, season.sprite, better.sprite) = ($"ui/icons/{match.BaseElement}", $"ui/icons/{match.TargetElement}", $"ui/icons/{match.GetRecommendElement()}");
         advice.text = match.GetElementStatus() switch
