@@ -56,6 +56,22 @@ public sealed class LateBossTests() : BossFight(seed: 11)
     }
 
     [Fact]
+    public void A_raid_hears_what_a_hit_from_her_spotlight_is_worth()
+    {
+        var rabbit = Meet<Boss07_Controller>(Bosses.Hopla);
+        Assert.True(host.RunUntil(() => rabbit.Helpers<Boss07Spotlight_Controller>().Any(), atMost: 20));
+        var worth = 0f;
+        GamePlayManager.Instance.callbackManager.callbackRawDamage += (_, _, damage) => worth += damage;
+        GamePlayManager.Instance.playerManager.mountController!.Transform.Place(rabbit.Helpers<Boss07Spotlight_Controller>().First().Transform.Position.XY);
+        var shot = new IBulletInfo { isInstalled = true, valueDetail = { Damage = 100 } };
+        rabbit.canBeDamaged = true;
+        var before = rabbit.hp;
+        rabbit.SetUpHit(shot, default);
+        Assert.True(worth > 100);
+        Assert.Equal(before - rabbit.hp, worth, 0.1f);
+    }
+
+    [Fact]
     public void The_machine_is_as_healthy_as_all_that_it_falls_apart_into()
     {
         var machine = Meet<Boss06Controller>(Bosses.Sevenforge);

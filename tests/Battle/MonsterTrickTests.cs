@@ -453,6 +453,22 @@ public sealed class MonsterTrickTests : IDisposable
         Assert.True(host.RunUntil(() => !horn.IsActive, atMost: 8));
     }
 
+    [Fact]
+    public void With_nobody_there_who_charges_waits_without_a_step_back()
+    {
+        var horn = Pool.Named(Constant.poolNameMonster).Spawn(Template.Find("Monsters/Monster_06")).Need<Monster06Controller>();
+        horn.Install(0, 100, 0, [new(new(new(0, 4), new(0, 2))) { delay = 1 }, new(new(new(0, 2), new(0, -6))) { aimToPlayer = true }], null);
+        horn.Run();
+        var highest = -9f;
+        Assert.True(host.RunUntil(() => horn.Transform.Position.Y < 2.01f, atMost: 5));
+        host.RunUntil(() =>
+        {
+            highest = MathF.Max(highest, horn.Transform.Position.Y);
+            return horn.Transform.Position.Y < 1;
+        }, atMost: 5);
+        Assert.InRange(highest, 1.9f, 2.05f);
+    }
+
     // Notes, one after the other, and a beam that stays.
     [Theory]
     [InlineData("Monsters/Monster_34")]

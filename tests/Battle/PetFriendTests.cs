@@ -74,6 +74,13 @@ public sealed class PetFriendTests : PetBattle
             pet.GetItemGunLevelUp();
             Assert.Equal(Math.Min(i, 4), Friends(pet));
         }
+        // A box brings no more, until a friend is lost.
+        var box = Template.Find("Items/PetGunLeft").Prototype.Need<ItemPetGunDrop>();
+        Assert.False(box.CanRise(TestBattle.Ship));
+        Assert.True(pet.Get<Pet73Controller>()!.TakesHit());
+        Assert.True(box.CanRise(TestBattle.Ship));
+        box.ItemFunction(TestBattle.Ship);
+        Assert.Equal(4, Friends(pet));
         // Three shots a volley share what one did.
         Assert.Equal(strength / 3, pet.gunController.Damage, 0.01f);
 

@@ -84,6 +84,38 @@ public sealed class PetWeaponTests : PetBattle
     }
 
     [Fact]
+    public void A_gas_does_not_take_the_mace_away()
+    {
+        var pet = Bring(IPetInfo.PetType.Pet_59);
+        pet.SetUpFly();
+        battle.Run(1);
+        pet.SetUpSilent();
+        battle.Run(1);
+        Enemy("at the mace", pet, 0, 2.1f);
+        battle.Run(1);
+        Assert.NotEmpty(hits);
+    }
+
+    [Fact]
+    public void What_Roundabat_throws_goes_on_to_a_second_one_and_may_do_more_to_him()
+    {
+        var pet = Bring(IPetInfo.PetType.Pet_15);
+        pet.parameterBonus[Stats.percentDamageBonusToNextTarget] = 30;
+        pet.InstallGun();
+        var damages = new List<float>();
+        foreach (var away in new[] { 2.2f, 3, 3.8f })
+        {
+            var target = Enemy($"{away}", pet, 0, 0);
+            target.Transform.Position = TestBattle.Ship.Transform.Position + new Vector3(0, away, 0);
+            // By now it is ready for the next one.
+            target.callbackHit = (_, drop) => damages.Add(drop.valueDetail.Damage);
+        }
+        pet.SetUpFly();
+        battle.Run(8);
+        Assert.Equal(1.6f / 1.3f, damages.Max() / damages.Min(), 0.01f);
+    }
+
+    [Fact]
     public void A_cardboard_friend_stays_after_a_skill_and_bursts_among_those_who_broke_him()
     {
         var pet = Bring(IPetInfo.PetType.Pet_47);

@@ -201,8 +201,12 @@ public sealed class PlaceTests : IDisposable
         host.Run(0.1f);
         Assert.True(pool.indicatorMask.IsActive);
 
-        var ship = new SceneObject("Ship", at: pool.Transform.Position, layer: Layers.Ship) { new CircleShape() };
-        World.Current.Add(ship);
+        // Nor does it wake for those who fly with the ship.
+        World.Current.Add(new SceneObject("Puppet", at: pool.Transform.Position, layer: Layers.Ship) { new CircleShape() });
+        host.Run(0.1f);
+        Assert.True(pool.indicatorMask.IsActive);
+
+        Touch(pool);
         host.Run(0.1f);
         Assert.False(pool.indicatorMask.IsActive);
         Assert.True(host.RunUntil(static () => World.Current.Find<ExplosionController>() is { IsActive: true }, atMost: 1.5f));
@@ -221,7 +225,7 @@ public sealed class PlaceTests : IDisposable
         var shots = Array.ConvertAll(new[] { 1f, -1f }, static x => Rest(new(x, 2)));
         host.Run(0.5f);
         Assert.Equal(above.maxHp, above.hp);
-        World.Current.Add(new SceneObject("Ship", at: spout.Transform.Position, layer: Layers.Ship) { new CircleShape() });
+        Touch(spout);
         host.Run(3);
         Assert.True(above.hp < above.maxHp && beside.hp == beside.maxHp);
         Assert.Equal([false, true], shots.Select(static shot => shot.IsAlive));
@@ -236,12 +240,20 @@ public sealed class PlaceTests : IDisposable
         ball.Run();
         host.RunUntil(() => ball.Transform.Position.Y < 1);
         var (near, far) = (Stand(new(1, 4)), Stand(new(-2, 0)));
-        World.Current.Add(new SceneObject("Ship", at: ball.Transform.Position, layer: Layers.Ship) { new CircleShape { radius = 0.2f } });
-        host.Run(1.5f);
+        var isOver = false;
+        ball.OnFinished = _ => isOver = true;
+        Touch(ball);
+        host.Run(0.1f);
+        // Its wave doesn't wait for the cloud.
+        Assert.True(isOver);
+        host.Run(1.4f);
         Assert.Equal((true, false), (near.isPoisoned, far.isPoisoned));
         Assert.Equal(1, battle.collectionInfo.NumEnemiesInflictedPoisonStatus);
         Assert.True(near.hp < near.maxHp);
     }
+
+    static void Touch(OnMapTrapController trap) =>
+        World.Current.Add(new SceneObject("Ship", at: trap.Transform.Position, layer: Layers.Ship) { new CircleShape { radius = 0.2f } }).Tag = Constant.TagPlayer;
 
     static VirtualBulletBase Rest(Vector2 at)
     {

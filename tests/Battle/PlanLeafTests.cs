@@ -179,6 +179,20 @@ public sealed class PlanLeafTests() : BossFight(seed: 2)
     }
 
     [Fact]
+    public void Who_asks_for_a_shared_value_that_nobody_has_set_leaves_none_behind()
+    {
+        Variable<int>[] got = [new("one", 0), new("other", 0), new("set", 0)];
+        Begin(Plan.InOrder(
+            new HVActionGetSharedParamInt { paramName = "charge", saveTo = got[0], defaultValue = 5 },
+            new HVActionGetSharedParamInt { paramName = "charge", saveTo = got[1], defaultValue = 7 },
+            new HVActionSetSharedParamInt { paramName = "charge", setValue = 3 },
+            new HVActionGetSharedParamInt { paramName = "charge", saveTo = got[2], defaultValue = 7 },
+            Plan.WaitFor(100)));
+        host.Run(0.2f);
+        Assert.Equal([5, 7, 3], got.Select(static one => one.Value));
+    }
+
+    [Fact]
     public void What_takes_no_time_is_done_at_once()
     {
         Variable<Transform?> self = new("self", null), prey = new("prey", null);

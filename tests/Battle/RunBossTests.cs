@@ -20,11 +20,13 @@ public sealed class RunBossTests
         {
             Send(path, out var isOver);
             TestBattle.Ship.hp = 99;
+            TestBattle.Battle.collectionInfo.maxStageWithoutSpecialSkill = 0;
             Assert.True(battle.Host.RunUntil(() => !HasScreen, atMost: 1), path);
             Assert.True(battle.Host.RunUntil(() => HasScreen && battle.Shows<UIBossHealthBar>(), atMost: 15), path);
             Assert.Equal(Boss!.myName, Name);
             Boss.SetUpDie();
             Assert.True(battle.Host.RunUntil(isOver, atMost: 15), path);
+            Assert.True(TestBattle.Battle.collectionInfo.maxStageWithoutSpecialSkill == 1, $"{path} counts for no record");
         }
     }
 

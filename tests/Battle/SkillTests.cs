@@ -160,17 +160,33 @@ public sealed class SkillTests : IDisposable
 
         void Pop(StandbyBulletController[] emblems, int times)
         {
-            for (; times > 0; times--)
-            {
-                var target = new Target();
-                battle.Host.World.Add(new SceneObject("target", Layers.Enemy, new(2.6f, -4.8f, 0)) { target, new CircleShape { radius = 0.1f } });
-                target.Install(0, 1, 0);
-                target.Run();
-                battle.Host.Frame(2);
-                target.hp = 1;
-                target.SetUpHit(emblems[0].bulletInfo, default);
-            }
+            for (; times > 0; times--) this.Pop(emblems[0].bulletInfo);
         }
+    }
+
+    void Pop(IBulletInfo shot)
+    {
+        var target = new Target();
+        battle.Host.World.Add(new SceneObject("target", Layers.Enemy, new(2.6f, -4.8f, 0)) { target, new CircleShape { radius = 0.1f } });
+        target.Install(0, 1, 0);
+        target.Run();
+        battle.Host.Frame(2);
+        target.hp = 1;
+        target.SetUpHit(shot, default);
+    }
+
+    [Fact]
+    public void What_a_strike_has_left_behind_goes_on_counting_for_it()
+    {
+        var skill = Assert.IsType<ActiveSkillController>(TestBattle.Ship.currentActiveSkill);
+        battle.Finger.Press(TestBattle.Ship.Transform.Position.XY);
+        battle.Run(1);
+        TestBattle.Ship.SetUpSkill();
+        battle.Run(3);
+        var (counts, gas) = (TestBattle.Battle.collectionInfo, new IBulletInfo { isInstalled = true, style = BulletStyle.Special, skillShot = skill.strike, valueDetail = { Damage = 9 } });
+        var before = counts.numMonstersKilledWith1SpecialSkillMax;
+        for (var i = 0; i < 3; i++) Pop(gas);
+        Assert.Equal(before + 3, counts.numMonstersKilledWith1SpecialSkillMax);
     }
 
     [Fact]

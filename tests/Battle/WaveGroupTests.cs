@@ -193,6 +193,22 @@ public sealed class WaveGroupTests : IDisposable
     }
 
     [Fact]
+    public void Who_is_numbed_in_its_dive_stays_where_it_is_and_goes_on_from_there()
+    {
+        var finder = new FindTargetController();
+        var ship = new IMountController();
+        host.World.Add(new SceneObject("Ship", at: new(0, -4, 0)) { ship });
+        GamePlayManager.Instance.playerManager.mountController = ship;
+        var diver = Lead(new WaveGroupBehaviorAssault { findTargetController = finder, intervalPerAttackWave = 99 }, finder)[0];
+        Assert.True(host.RunUntil(() => diver.Transform.Position.Y < 1, atMost: 2));
+        diver.SetUpParalyzed(1);
+        host.Frame(2);
+        var place = diver.Transform.Position.XY;
+        host.Run(0.8f);
+        Assert.Equal(0, Vector2.Distance(place, diver.Transform.Position.XY), 0.05f);
+    }
+
+    [Fact]
     public void The_pause_of_a_common_gun_begins_with_its_last_shot_and_some_lose_theirs()
     {
         var gun = new HVEnemyVirtualGun { templates = [new([Volley.One(EnemyShots.Wax)])] };

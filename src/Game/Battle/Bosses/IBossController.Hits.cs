@@ -79,7 +79,7 @@ public abstract partial class IBossController
         phase = Math.Max(1, (int)MathF.Ceiling((1 - ratioCurrentHp) * 3));
         Battle.hud?.bossHealthBar.SetHealth(hp);
         if (phase > before && hp > 0 && HasPhases) OnPhase();
-        if (bulletInfo is not null && hp <= 0) CountKill(bulletInfo);
+        if (bulletInfo is not null && hp <= 0) Counts.CountBoss(bulletInfo);
         return true;
     }
 
@@ -89,14 +89,5 @@ public abstract partial class IBossController
         if (HpOverride is not null || hp <= 0) return;
         hp = MathF.Min(maxHp, hp + part * maxHp);
         Battle.hud?.bossHealthBar.SetHealth(hp);
-    }
-
-    static void CountKill(IBulletInfo bullet)
-    {
-        if (bullet.style is BulletStyle.skill or BulletStyle.Special) Counts.numBossKilledUsingSpecialSkill++;
-        if (bullet.style is BulletStyle.SuperShot) Counts.numBossKilledUsingSuperShot++;
-        if (bullet.whoShot.OrNull()?.Get<IPetController>() is not { } pet) return;
-        Counts.numBossKilledUsingPet++;
-        if (pet.petDetail?.petType == IPetInfo.PetType.Pet_64) Counts.bossKilledByDevilHartCount++;
     }
 }

@@ -59,7 +59,7 @@ public class MonsterWithGenericMovePathController : MonsterWithSplineMoveControl
         else Fly(path, path.path);
     }
 
-    SceneObject? FindTarget() =>
+    protected SceneObject? FindTarget() =>
         findTargetController?.Target is { IsActive: true } target ? target : null;
 
     /// <summary>Turns to its target and flies the path with an end that leads through it.</summary>

@@ -89,6 +89,14 @@ public sealed class BattleHud
         Renew(ref bossWarning, BossWarning.Template);
         Renew(ref panelPause, PanelPauseManager.Template);
         Renew(ref panelAskForRevive, PanelAskForReviveController.Template);
+        uiWaveProgress.SpeakAnew();
+        if (consumableItemPanel is { IsActive: true, myCanvasGroup.interactable: true, items: var packed })
+        {
+            Renew(ref consumableItemPanel, ConsumableItemPanelInGameController.Template);
+            consumableItemPanel.TaskShow();
+            foreach (var (item, before) in consumableItemPanel.items.Zip(packed))
+                if (before.quantitySelected > 0) item.cell.Tapped!();
+        }
 
         static void Renew<T>(ref T part, Template template) where T : Component
         {

@@ -13,7 +13,7 @@ public class UIWaveProgress : HudPart
 
     public required Label _txtProgress;
 
-    int _totalWave;
+    int _totalWave, current;
 
     /// <summary>Makes room for a clock, which takes the place at the top.</summary>
     public void StandBelow(float y) => this.Top(y);
@@ -34,5 +34,12 @@ public class UIWaveProgress : HudPart
         Transform.ScaleTo(JumpsTo, JumpSeconds).Ease(Ease.OutQuad).Cycles(2, CycleMode.Yoyo);
     }
 
-    public void UpdateText(int current, int total) => _txtProgress.text = $"{Texts.Get("GamePlay/Wave")} {current}/{total}";
+    public void UpdateText(int current, int total)
+    {
+        this.current = current;
+        _txtProgress.text = $"{Texts.Get("GamePlay/Wave")} {current}/{total}";
+    }
+
+    /// <summary>The player has chosen another language.</summary>
+    public void SpeakAnew() => UpdateText(current, _totalWave);
 }

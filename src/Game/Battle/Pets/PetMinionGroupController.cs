@@ -17,7 +17,7 @@ public abstract class PetMinionGroupController(string picture, int maxMinionAmou
     /// <summary>Lets the row take the way of its pet, instead of hanging beside it.</summary>
     public bool bends;
 
-    protected bool IsFull => waiting.Count == 0;
+    public bool IsFull => waiting.Count == 0;
 
     /// <summary>From one to the next: outwards and down.</summary>
     Vector2 Gap => Pet is HVPetControllerBase { Side: PlayerPetController.EPetSide.Right } ? Apart : Apart with { X = -Apart.X };

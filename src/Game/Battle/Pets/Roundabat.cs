@@ -5,8 +5,11 @@ namespace Halvane.Game.Battle;
 
 public static partial class Pets
 {
+    /// <summary>Goes on to somebody else, to whom its pet may have learned to do more.</summary>
+    static readonly Template LastingDrop = Bullets.PetDrop.With("Bullets/LastingDrop", static drop => drop.Need<BulletController>().kind.bulletHitLimit.MaxHitLimit = 2);
+
     /// <summary>Nobody has told it how to stop. It circles the ship, and shoots at what is outside.</summary>
-    public static readonly Template Roundabat = Pet(PetType.Pet_15, Element.water, Shots(Bullets.PetDrop, perSecond: 4, share: 1.2f),
+    public static readonly Template Roundabat = Pet(PetType.Pet_15, Element.water, Shots(LastingDrop, perSecond: 4, share: 1.2f),
         Flap("wing", 0.15f, 20), static () => new Pet15Controller());
 }
 

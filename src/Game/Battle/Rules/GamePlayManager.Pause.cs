@@ -3,7 +3,7 @@ namespace Halvane.Game.Battle;
 // Halting the fight and going on.
 public partial class GamePlayManager
 {
-    const float SlowReturn = 0.3f, ReturnSeconds = 0.75f;
+    const float SlowReturn = 0.3f, ReturnSeconds = 0.75f, SteersAfter = 0.1f;
 
     /// <summary>
     /// A halt that the moment doesn't allow, and that comes as soon as it may: the player has asked for it, or has turned away. If he is back
@@ -18,6 +18,9 @@ public partial class GamePlayManager
 
     /// <summary>What the ship was like when the battle was halted.</summary>
     bool couldTouch, wasFlown;
+
+    /// <summary>Until then the ship only waits to be given back to the player's hand.</summary>
+    double givenBack;
 
     /// <summary>Whether the ship is there and only waits for the first touch. All that was paid can still be given back.</summary>
     public bool IsWaiting => IsStarted && !IsEnding && currentState < State.play && !GameSetting.IsTutorialGameplay;
@@ -122,11 +125,13 @@ public partial class GamePlayManager
     void Halt()
     {
         currentSubState = SubState.pause;
-        couldTouch = wasFlown = false;
+        // Who halts again at once has not been given the ship back yet: it is still what it was.
+        var isComingBack = World.Current.Clock.RealNow < givenBack;
+        if (!isComingBack) couldTouch = wasFlown = false;
         if (playerManager.GetMount() is not null)
         {
             var ship = playerManager.mountController!;
-            (couldTouch, wasFlown) = (ship.canTouch, ship.canTouch && currentState == State.play && TimeScaleManager.timeScale > 0);
+            if (!isComingBack) (couldTouch, wasFlown) = (ship.canTouch, ship.canTouch && currentState == State.play && TimeScaleManager.timeScale > 0);
             ship.SetCanTouch(false);
             ship.BeginSilent();
         }
@@ -140,7 +145,11 @@ public partial class GamePlayManager
         currentSubState = SubState.none;
         if (playerManager.mountController is { IsDestroyed: false, IsActive: true } ship)
         {
-            if (couldTouch) ship.SetCanTouch(true, delay: 0.1f);
+            if (couldTouch)
+            {
+                givenBack = World.Current.Clock.RealNow + SteersAfter;
+                ship.SetCanTouch(true, SteersAfter);
+            }
             // A gas around it outlasts the halt.
             if (!ship.isSilent) ship.FinishSilent();
         }

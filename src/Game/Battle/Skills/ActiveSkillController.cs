@@ -139,6 +139,7 @@ public class ActiveSkillController : IPellitSkillController
         var info = made.Need<BulletController>().bulletInfo;
         info.valueDetail.Damage = Damage;
         info.valueDetail.element = host!.element;
+        info.skillShot = strike;
         made.Get<Strike>()?.Give(info, host.parameterBonus);
         (info.whoShot, info.style, info.canPenetrated, info.isInstalled) = (host, BulletStyle.Special, true, true);
         var alchemy = made.Get<AlchemyBangController>();

@@ -11,7 +11,7 @@ public abstract class HVActionGetSharedParam<T> : HVActionBase
     protected override Routine Act()
     {
         if (this.BehaviorController is not { } controller) return Fail();
-        saveTo.Value = controller.SharedParams.Variable(paramName, defaultValue).Value;
+        saveTo.Value = controller.SharedParams.Read(paramName, defaultValue);
         return default;
     }
 }

@@ -45,7 +45,9 @@ public sealed partial class Boss07_Controller
             quietUntil = Time.Now + BetweenClaps;
             Sounds.Play("foes/applause");
         }
-        return base.TakeDamage(bulletInfo, hpLost * MathF.Pow(Applause, lights));
+        var more = hpLost * (MathF.Pow(Applause, lights) - 1);
+        if (more > 0) ReportRawDamage(bulletInfo, more);
+        return base.TakeDamage(bulletInfo, hpLost + more);
     }
 
     /// <summary>Parts from its twin as bunnies do.</summary>

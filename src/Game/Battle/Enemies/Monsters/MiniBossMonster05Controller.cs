@@ -38,7 +38,14 @@ public sealed class MiniBossMonster05Controller : Monster05Controller
     {
         var isHurt = base.TakeDamage(bulletInfo, hpLost);
         Bar?.SetHealth(hp);
+        if (bulletInfo is not null && hp <= 0) Counts.CountBoss(bulletInfo);
         return isHurt;
+    }
+
+    protected override void CountTotalEnemiesKilled()
+    {
+        base.CountTotalEnemiesKilled();
+        if (Battle.waveManager.IsBossFight) Counts.RecordStage(Battle.waveManager.indexStage + 1);
     }
 
     public override void ShotAround()

@@ -7,7 +7,8 @@ sealed class EnemyTally(IEnemyController whose) : EnemyPart(whose)
     public static void CountBlow(BulletStyle style, ICharacterController? shooter, SkillShot? skillShot)
     {
         if (style is BulletStyle.skill or BulletStyle.Special) Counts.numMonstersKilledUsingSpecialSkill++;
-        if (skillShot is not null) skillShot.popped++;
+        // What a strike has left behind, such as gas, goes on when it is over.
+        if (skillShot is not null && ++skillShot.popped > 0 && skillShot.gunsLeft <= 0) Counts.RecordSpecialSkill(skillShot.popped);
         if (style is BulletStyle.SuperShot) Counts.numMonstersKilledUsingSuperShot++;
         if (style is BulletStyle.Monster21Bomb) Counts.numMonsterKilledUsingMonster21Bomb++;
         if (CharacterControllerChecker.IsPetCharacter(shooter)) Counts.numMonstersKilledUsingPet++;

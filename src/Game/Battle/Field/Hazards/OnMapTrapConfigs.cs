@@ -65,6 +65,10 @@ public sealed class OnMapTrapConfig_TriggerShoot : OnMapTrapConfigBase
 
     public override async Routine OnTrapTriggered(OnMapTrapController trap)
     {
+        // For its wave it is over; nobody waits for the cloud.
+        var finished = trap.OnFinished;
+        trap.OnFinished = null;
+        finished?.Invoke(trap);
         gun.Install(trap);
         await body.Transform.ScaleTo(new Vector3(1.35f), delayBeforeTrigger).Ease(Ease.InQuad).Done;
         body.Deactivate();

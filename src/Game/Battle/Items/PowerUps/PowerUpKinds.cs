@@ -161,8 +161,13 @@ public sealed class ItemPetGunDrop : PowerUpController
 
     public override void ItemFunction(IMountController ship) => PetOf(ship)?.GetItemGunLevelUp();
 
-    /// <summary>Whether the pet is there, and its gun not at its best yet. A partner comes without pets.</summary>
-    public bool CanRise(IMountController? ship) => PetOf(ship) is not (null or HVPetControllerBase { GunLevel: HVPetControllerBase.TopGunLevel });
+    /// <summary>Whether the pet is there and can use it: its gun is not at its best yet, or its row has lost a friend. A partner comes without pets.</summary>
+    public bool CanRise(IMountController? ship) => PetOf(ship) switch
+    {
+        null => false,
+        HVPetControllerBase { GunLevel: HVPetControllerBase.TopGunLevel } pet => pet.Get<Pet73Controller>() is { IsFull: false },
+        _ => true,
+    };
 
     IPetController? PetOf(IMountController? ship) => ship?.OwnPets.ToArray() is { Length: > 0 } pets ? pets[isRight && pets.Length == 2 ? 1 : 0] : null;
 }

@@ -14,10 +14,12 @@ public sealed class SkillStrike : ShipPart
         if (Ship.currentActiveSkill is not { } skill) return;
         info.specialSkillUsedCount++;
         Cover();
+        var strike = skill.strike = new(guns: 1);
         skill.onFinished = () =>
         {
             Uncover();
-            info.RecordSpecialSkill(info.numMonstersKilledUsingSpecialSkill - killedBefore);
+            (strike.gunsLeft, strike.popped) = (0, info.numMonstersKilledUsingSpecialSkill - killedBefore);
+            info.RecordSpecialSkill(strike.popped);
         };
         skill.SetUpShot();
     }

@@ -45,7 +45,7 @@ public sealed class WaveGroupBehaviorAssault : WaveGroupBehaviorBase
 
     /// <summary>Whether nothing holds it and it still fights.</summary>
     static bool IsFree(IMonsterController diver) =>
-        diver != null && diver is { IsActive: true, state: IEnemyController.State.attack, isFreeze: false, isKnockBack: false, isGravitated: false };
+        diver != null && diver is { IsActive: true, state: IEnemyController.State.attack, isFreeze: false, isKnockBack: false, isGravitated: false, isParalyzed: false };
 
     async Routine Dive(IMonsterController diver)
     {
@@ -58,7 +58,7 @@ public sealed class WaveGroupBehaviorAssault : WaveGroupBehaviorBase
         }
         if (findTargetController.Target is { } target && await Fly(diver, target.Transform.Position.XY, monsterAttackMovingSpeed, Ease.InQuad))
             await Fly(diver, post, monsterReturnMovingSpeed, Ease.OutQuad);
-        await Until(() => diver == null || !diver.isFreeze && !diver.isKnockBack);
+        await Until(() => diver == null || diver is { isFreeze: false, isKnockBack: false, isParalyzed: false });
         diving.Remove(diver);
         if (diver != null) diver.ResumeMoving();
     }
