@@ -446,7 +446,7 @@ public sealed class ResultScreenTests : IDisposable
             new() { Type = EGameplayObjectiveType.UseSpecialSkill, TargetValue = 1 },
         ];
         var screen = Show(new(Story(isWin: true, new() { Aims = aims, Stars = new(), numMonstersKilledUsingPet = 2, TotalHealthLoss = 1 })));
-        Assert.Equal(["1", "2/3", "missing"], screen.GameOverResultView.stageInfo.aims.Select(static aim => aim.missing.text));
+        Assert.Equal(["1", "2/3", "0/1"], screen.GameOverResultView.stageInfo.aims.Select(static aim => aim.missing.text));
     }
 
     [Fact]

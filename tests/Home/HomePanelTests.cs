@@ -373,13 +373,14 @@ public sealed class HomePanelTests : PlayerScreens
         foreach (var map in story.ListMapData!.Take(5)) map.SetStar([true, true, false]);
         story.lastCurrentStage = 1;
         Enter(map: 5);
-        Assert.Equal(("Hootwick Orchard", "10 / 12"), (Home.chapter.name.text, Home.chapter.stars.label!.text));
-        Assert.Equal(10f / 12, Home.chapter.stars.amount, 3);
+        Assert.Equal(("Hootwick Orchard", "10 / 18"), (Home.chapter.name.text, Home.chapter.stars.label!.text));
+        Assert.Equal(0.52f, Home.chapter.stars.amount, 3);
 
-        // With stars enough for the first chapter's chests, opened or not, the second one's count.
+        // With stars enough for the next chapter, those for the chests count.
         foreach (var map in story.ListMapData!.Take(5)) map.SetStar([true, true, true]);
+        foreach (var map in story.ListMapData!.Skip(5).Take(1)) map.SetStar([true, true, true]);
         Home.PanelWillAppear();
-        Assert.Equal("15 / 27", Home.chapter.stars.label!.text);
+        Assert.Equal("18 / 27", Home.chapter.stars.label!.text);
         DataManager.Instance.storyModeData.currentMap = 1000;
         Home.PanelWillAppear();
         Assert.NotEqual("", Home.chapter.name.text);

@@ -40,11 +40,12 @@ public sealed class ChapterChestTests : PlayerScreens
     }));
 
     [Theory]
-    [InlineData(0, 6, 0, "6 / 12", 0.5f, "(4:1) 8 12", "2 more for chapter 2")]
+    // As long as the next chapter takes more stars, it stands at the end.
+    [InlineData(0, 6, 0, "6 / 8", 0.75f, "(4:1) 8", "for chapter 2; all your stars count")]
     // Those that wait from earlier chapters are one.
-    [InlineData(1, 16, 0, "16 / 27", 0.56f, "(12:3) 19 23 27", "2 more for chapter 3")]
-    [InlineData(1, 16, 1, "16 / 27", 0.56f, "19 23 27", "2 more for chapter 3")]
-    // Stars alone open no chapter.
+    [InlineData(1, 16, 0, "16 / 18", 0.88f, "(8:2) (12:1)", "for chapter 3; all your stars count")]
+    [InlineData(1, 16, 1, "16 / 18", 0.88f, "12✓", "for chapter 3; all your stars count")]
+    // Stars alone open no chapter. Then there are still the chests.
     [InlineData(1, 20, 1, "20 / 27", 0.72f, "(19:1) 23 27", "Win 2-5 for chapter 3")]
     // Then they go on to the next piece of a picture.
     [InlineData(2, 40, 3, "40 / 42", 0.7f, "", "")]
@@ -66,8 +67,8 @@ public sealed class ChapterChestTests : PlayerScreens
     {
         Win(6);
         chest.Show(Story.GetTotalStars());
-        screens.Tap(chest.chests[2].button);
-        Assert.Equal(Texts.Get("WorldMap/ChestNeedsStars", 12), Toasts.Said);
+        screens.Tap(chest.chests[1].button);
+        Assert.Equal(Texts.Get("WorldMap/ChestNeedsStars", 8), Toasts.Said);
     }
 
     /// <summary>The second chapter once held the first one's, too.</summary>

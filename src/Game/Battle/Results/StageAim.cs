@@ -15,7 +15,7 @@ public sealed class StageAim : ScreenPart
     public void Show(GameplayObjectiveConfig aim, bool isMet, string icon, int? reached)
     {
         (star.sprite, text.text) = ("ui/icons/" + (isMet ? icon : "star-empty"), aim.Description);
-        missing.text = reached is not > 0 ? Texts.Get("GamePlay/Result_StarMissing") : aim.Type switch
+        missing.text = reached is null ? Texts.Get("GamePlay/Result_StarMissing") : aim.Type switch
         {
             EGameplayObjectiveType.EliminateEnemiesInPercent => Writing.Percent(reached.Value),
             // Of hits and seconds there were too many, of all else too few. Two scores have no room beside their aim.

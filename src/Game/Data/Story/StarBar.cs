@@ -1,10 +1,10 @@
 namespace Halvane.Game;
 
-/// <summary>The bar of stars, the same at home and on the map: the next chests stand on it, behind what earlier chapters have taken.</summary>
-/// <param name="Begin">The stars of the last chest before them.</param>
-/// <param name="End">Those of the last chest on it or, behind all chests, of the next piece of a picture.</param>
+/// <summary>The bar of stars, the same at home and on the map. It leads to the next chapter as long as that takes more of them, then from chest to chest.</summary>
+/// <param name="Begin">The stars that its part for earlier chapters stands for.</param>
+/// <param name="End">Those that open the next chapter or the last chest on it or, behind all chests, uncover the next piece of a picture.</param>
 /// <param name="Goal">Those that the player collects.</param>
-public readonly record struct StarBar(int Begin, int End, int Goal, bool LeadsToPicture = false)
+public readonly record struct StarBar(int Begin, int End, int Goal, bool LeadsToPicture = false, bool LeadsToChapter = false)
 {
     /// <summary>So much of it the stars of earlier chapters fill: whoever has won many never finds it empty, and the chests need the rest.</summary>
     const float Before = 0.4f;

@@ -18,11 +18,13 @@ public sealed partial class StoryModeData
     /// <summary>The chapter whose stars count now, from 0: the last that has opened. One that opens on the way to its first stage counts already.</summary>
     public int OpenChapter => CanUnlockStage() ? currentStage : Math.Clamp(lastCurrentStage, 0, Stages.Count - 1);
 
-    /// <summary>The bar for so many stars: that of the first chapter whose chests take more.</summary>
+    /// <summary>The bar for so many stars: the way to the next chapter or, once that has all of its own, to the chests that take more.</summary>
     public StarBar BarFor(int stars)
     {
         var last = Stages.Count - 1;
         if (HasOpenedAllChests && QuestManager.GetNextTargetStarAmount(stars) is { } piece) return new(LastChest(last), piece, piece, LeadsToPicture: true);
+        if (OpenChapter < last && GetStarRequiredToUnlockStage(OpenChapter + 1) is var door && stars < door)
+            return new(OpenChapter > 0 ? GetStarRequiredToUnlockStage(OpenChapter) : 0, door, door, LeadsToChapter: true);
         var chapter = Enumerable.Range(0, last).FirstOrDefault(chapter => LastChest(chapter) > stars, last);
         var end = LastChest(chapter);
         return new(LastChest(chapter - 1), end, HasOpenedAllChests ? AllStars : end);

@@ -26,6 +26,9 @@ public sealed class MenuWay(ScreenID screen, MainMenuDefaultScene? scene = null)
 
     public static MenuWay? To(ScreenID screen) => Known.Value.GetValueOrDefault(screen);
 
+    /// <summary>The same by a screen's name.</summary>
+    public static string? WhyClosed(ScreenID screen) => To(screen)?.closed();
+
     /// <summary>As long as a tab is closed, so is all that stands on it.</summary>
     public static Func<string?> ClosedWith(UIName tab) => () => UIMainMenuBottomBarController.IsOpen(tab) ? null : UIMainMenuBottomBarController.WhyClosed(tab);
 }

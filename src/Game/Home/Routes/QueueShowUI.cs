@@ -55,8 +55,8 @@ public sealed class QueueShowUI : Component
 
     public static bool IsAnythingOpen => PopupManager.All().Exists(static popup => !popup.IsClosing);
 
-    /// <summary>Live events open views of their own, whenever their time has come.</summary>
-    static bool IsCovered => ScreenOverlayCanvasManager.Instance.IsVisible || IsAnythingOpen || GameInstaller.Instance is { IsShowingViews: true };
+    /// <summary>Live events open views of their own, whenever their time has come, and whoever is led somewhere is to get there.</summary>
+    static bool IsCovered => ScreenOverlayCanvasManager.Instance.IsVisible || IsAnythingOpen || StepByStepTutorialController.IsPlaying || GameInstaller.Instance is { IsShowingViews: true };
 
     /// <summary>Whether anything may come up that sells something or has a film for the player: only to those whom adverts interrupt. The others look for such things themselves.</summary>
     public static bool MayOffer => InterstitialAdHelper.IsPlayerInterrupted && !IsCelebrating;

@@ -22,6 +22,10 @@ public sealed partial class UIChapterRewardUnlock : ScreenPart
 
     /// <summary>The bar's; after the last chapter's there is nothing more to come.</summary>
     const float Length = 690, LastLength = 930, BarHeight = 44, BarMiddle = 154;
+
+    /// <summary>To the next chapter it goes on beneath the isle. A chest that takes as many stars stands before that.</summary>
+    const float LengthToIsland = 760;
+
     /// <summary>A closed chapter lies in the dusk.</summary>
     static readonly Color Dusk = "#8f93b8";
 
@@ -74,13 +78,12 @@ public sealed partial class UIChapterRewardUnlock : ScreenPart
         var (chapter, bar) = (Story.OpenChapter, Story.BarFor(stars));
         var isLast = chapter + 1 >= Stages.Count;
         txtProgress.text = bar.Say(stars);
-        missing.text = isLast ? "" : Story.StarsToNextChapter is > 0 and var more
-            ? Texts.Get("WorldMap/StarsLeft", more + Story.GetTotalStars() - stars, chapter + 2)
+        missing.text = isLast ? "" : bar.LeadsToChapter ? Texts.Get("WorldMap/ForChapter", chapter + 2)
             : Texts.Get("WorldMap/BossLeft", StoryModeData.LastStageNameOf(chapter), chapter + 2);
 
         // Behind the last chest the stars go on to the pictures that they uncover.
         var hasNext = !isLast || bar.LeadsToPicture;
-        var length = hasNext ? Length : LastLength;
+        var length = bar.LeadsToChapter ? LengthToIsland : hasNext ? Length : LastLength;
         imgProgressBar.Width(length);
         imgProgressBar.amount = bar.PlaceOf(stars);
 
@@ -92,10 +95,12 @@ public sealed partial class UIChapterRewardUnlock : ScreenPart
                 Opened when Story.HasOpenedAllChests => Texts.Get("WorldMap/AllChestsOpened"),
                 _ => null,
             }, waiting);
-            view.Left(length * bar.PlaceOf(needs) - ChapterChest.Side / 2).Top(BarMiddle - ChapterChest.Side / 2 - 4);
+            var place = Math.Min(hasNext ? Length : LastLength, length * bar.PlaceOf(needs));
+            // The one for all earlier chapters keeps clear of the first of this one.
+            view.Left(place - ChapterChest.Side * (needs <= bar.Begin ? 1.1f : 0.5f)).Top(BarMiddle - ChapterChest.Side / 2 - 4);
         }
         next.SceneObject.SetActive(hasNext);
-        dots.SceneObject.SetActive(hasNext);
+        dots.SceneObject.SetActive(bar.LeadsToPicture);
         island.color = bar.LeadsToPicture ? Color.White : Dusk;
         island.sprite = bar.LeadsToPicture ? "ui/icons/star" : UIStoryMode_WorldMap_MapItem_Controller.IslandOf(Math.Min(chapter + 1, Stages.Count - 1));
         nextName.text = bar.LeadsToPicture || isLast ? Texts.Get("StarPicture/Title") : UIStoryMode_WorldMap_StageLocker_Controller.ChapterName(chapter + 1);

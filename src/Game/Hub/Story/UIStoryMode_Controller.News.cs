@@ -30,7 +30,7 @@ public sealed partial class UIStoryMode_Controller
         var news = new Func<Task>[]
         {
             ShowChapterUnlock,
-            Dialogue_Manager.CheckAndShowDialogueAfterFall,
+            ComfortAfterFall,
             CheckAndShowGameplayMode,
             async () => hasNews |= !StepByStepTutorialController.IsLeading && await quests.Show(GetRectMap(StoryData.lastMapSelected), _chapterRewardController!.txtProgress, isCalm),
             CheckAndShowNewbieTrainingEvent,
@@ -60,6 +60,14 @@ public sealed partial class UIStoryMode_Controller
         await Until(() => visit != visits || IsDestroyed || !QueueShowUI.IsAnythingOpen);
         // A dialogue goes on with the player's taps.
         if (visit == visits && !IsDestroyed) await Dialogue_Manager.CheckAndShowDialogueAfterStage();
+    }
+
+    /// <summary>The first fall is worth a word, and the way to what helps.</summary>
+    async Task ComfortAfterFall()
+    {
+        if (DataManager.Instance.didShowDialogueFirstTimeFailedInStoryMode) return;
+        await Dialogue_Manager.CheckAndShowDialogueAfterFall();
+        if (DataManager.Instance.didShowDialogueFirstTimeFailedInStoryMode && !IsDestroyed && IsActive) await LevelLesson.Show(btnClose.Rect);
     }
 
     /// <summary>Tells that Flight School has opened, and later of each present that a victory has brought nearer.</summary>

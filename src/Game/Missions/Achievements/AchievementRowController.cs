@@ -16,6 +16,7 @@ public sealed class AchievementRowController : ScreenPart
         row.Show(info.myName, info.GetLocalizeDescription(), (achievement.currentValue, info.ValueTarget), info.Prizes);
         // Who comes by every day is there already.
         var way = info.type == AchievementValueType.LoginContinuous ? null : Texts.Get("Mission/Go");
-        row.Offer(achievement.IsCompleted, achievement.isClaimedReward, way, () => (achievement.IsCompleted ? onClaimClicked : onGoClicked)(this));
+        row.Offer(achievement.IsCompleted, achievement.isClaimedReward, way, () => (achievement.IsCompleted ? onClaimClicked : onGoClicked)(this),
+            MenuWay.WhyClosed(AchievementListController.GetScreenIdFromAchievementType(info.type)));
     }
 }

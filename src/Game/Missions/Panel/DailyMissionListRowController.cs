@@ -24,7 +24,7 @@ public sealed class DailyMissionListRowController : ScreenPart
         {
             if (mission.IsCompleted) onClaimClicked(this);
             else onGoClicked(mission);
-        });
+        }, MenuWay.WhyClosed(MissionValueTypeHelpers.GetScreenIdFromMissionType(info.type)));
         whole.Tapped = () =>
         {
             // A second tap on the button that is gone is not meant for the mission.

@@ -39,13 +39,17 @@ public sealed class TaskRow : ScreenPart
 
     /// <summary>Offers the way there, or the reward; one that was taken has a tick.</summary>
     /// <param name="way">What leads there; null where there is nowhere to go.</param>
-    public void Offer(bool isCompleted, bool isClaimed, string? way, Action tapped)
+    /// <param name="closed">What keeps the player from going there yet: then a padlock shows it, and a tap says why.</param>
+    public void Offer(bool isCompleted, bool isClaimed, string? way, Action tapped, string? closed = null)
     {
+        if (isCompleted) closed = null;
         canBeClaimed = isCompleted;
         Mark(isClaimed);
         if (!isCompleted && way is null) button.SceneObject.Deactivate();
         (button.kind, button.text) = isCompleted ? (ButtonKind.Claim, Texts.Get("Season/Claim")) : (ButtonKind.Secondary, way ?? "");
-        button.Tapped = tapped;
+        (button.Tapped, button.interactable, button.why) = (tapped, closed is null, closed);
+        if (closed is not null) button.Icon("lock");
+        else button.icon.SceneObject.Deactivate();
     }
 
     /// <summary>

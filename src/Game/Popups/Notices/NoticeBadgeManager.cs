@@ -3,8 +3,8 @@ namespace Halvane.Game;
 /// <summary>Hangs badges on places where something waits, as features ask for them, and takes them off again.</summary>
 public sealed class NoticeBadgeManager : Component
 {
-    /// <summary>Newcomers are led by hand up to there; badges would only distract them.</summary>
-    const int MinMapIndex = 2;
+    /// <summary>Up to there newcomers are led by hand from the first start on, and nothing waits for them yet.</summary>
+    const int MinMapIndex = 1;
 
     public static readonly Template Template = new("Boot/MainMenu/NoticeBadges", static () => new SceneObject { new NoticeBadgeManager() });
 

@@ -19,18 +19,10 @@ public static class SeasonLesson
         var guide = StepByStepTutorialController.Instance;
         if (guide.OrNull() is null || FindButton() is not { } button) return;
         guide.ShowTutorial();
-        var (mask, isLeft) = (guide.forcedClickController, false);
-        mask.hint = Texts.Get("Tutorial/TapMission");
-        mask.LetGo = () =>
-        {
-            isLeft = true;
-            mask.Hide();
-        };
-        await mask.ShowFocusOnRectTransform(button);
+        var isTapped = await guide.TaskPointAt(button, "Tutorial/TapMission");
         if (guide.IsDestroyed) return;
-        mask.LetGo = null;
         guide.HideTutorial();
-        if (isLeft) return;
+        if (!isTapped) return;
         // It is one or the other.
         MessageBroker.Default.Publish(new MsgRequestClaimMission(MissionType.DailyMission, First));
         MessageBroker.Default.Publish(new MsgRequestGoMission(MissionType.DailyMission, First));

@@ -97,6 +97,22 @@ public sealed partial class StepByStepTutorialController : MonoSingletonSceneSco
         layer.OrNull()?.SceneObject.Deactivate();
     }
 
+    /// <summary>Points at a control until it is tapped, and says whether it was: a tap beside it, or the back key, lets the player go. Its caller does what the control would have done.</summary>
+    public async Task<bool> TaskPointAt(RectTransform control, string? hint = null)
+    {
+        var (mask, isLeft) = (forcedClickController, false);
+        mask.hint = hint is null ? "" : Texts.Get(hint);
+        mask.LetGo = () =>
+        {
+            isLeft = true;
+            mask.Hide();
+        };
+        await mask.ShowFocusOnRectTransform(control);
+        if (IsDestroyed) return false;
+        mask.LetGo = null;
+        return !isLeft;
+    }
+
     /// <summary>The steps forget how far the player has come.</summary>
     public static void ResetTutorialData()
     {
