@@ -353,6 +353,18 @@ public sealed class ResultScreenTests : IDisposable
         Assert.Equal((best, 0), (ship.level, Player.playerData.gold));
     }
 
+    [Theory]
+    [InlineData(GameSetting.GamePlayMode.StoryMode, true)]
+    [InlineData(GameSetting.GamePlayMode.GoldenTomb, false)]
+    public void Full_strength_is_promised_only_where_low_ships_lack_it(GameSetting.GamePlayMode mode, bool isPromised)
+    {
+        Player.storyModeData.Select(7);
+        Player.storyModeData.currentMap = 7;
+        ReturnShow.Need(Advice.Sort.Level, Player, new());
+        GameSetting.gamePlayMode = mode;
+        Assert.Equal((Advice.Sort.Level, isPromised), new Adviser(new(Story(isWin: false))).Find() is { } advice ? (advice.Kind, advice.Why != "") : default);
+    }
+
     [Fact]
     public void A_level_after_which_the_stage_is_as_hard_as_before_is_not_advised()
     {

@@ -27,9 +27,11 @@ public sealed class LeagueSeasonTests : IDisposable
     static LeagueSeasonMetaData Season => SmallGame.Rules.leagueSeasonMetaData;
 
     [Theory]
-    [InlineData("2024-08-12 04:00Z", wood, 0.1f)]
-    [InlineData("2024-08-19 04:00Z", water, 0.2f)]
-    [InlineData("2024-08-26 04:00Z", wood, 0.1f)]
+    [InlineData("2024-08-12 09:00Z", wood, 0.1f)]
+    // As long as the league's week lasts.
+    [InlineData("2024-08-19 08:59Z", wood, 0.1f)]
+    [InlineData("2024-08-19 09:00Z", water, 0.2f)]
+    [InlineData("2024-08-26 09:00Z", wood, 0.1f)]
     public void Planned_seasons_follow_one_another_and_begin_again(string now, ICharacterController.Element element, float boost)
     {
         BackendServices.FakeDefaultKey(kLeagueSeasonMetaBoostSequence, Plan);

@@ -273,6 +273,10 @@ public sealed class SeasonScreenTests : PlayerScreens
         screens.Run(2);
         Assert.Null(Banner);
         Open!.Close();
+        var chapter = Screens.Current.On(Layer.Popup).Add(ChapterTitleAnimation.Template.Build());
+        screens.Run(1.5f);
+        Assert.Null(Banner);
+        chapter.Destroy();
         screens.Run(1.5f);
         Assert.Equal("3 / 3", Banner!.bar.label!.text);
         // A tap leads nobody away from a lesson.

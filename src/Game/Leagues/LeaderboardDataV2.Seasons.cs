@@ -17,11 +17,17 @@ public sealed partial class LeaderboardDataV2
         return passed;
     }
 
+    /// <summary>The same for the week that is flown now: it lasts until the day turns, some hours after midnight.</summary>
+    public int SeasonOfThisWeek => GetSeasonPassedFromNewStart(at: DateTimeHelper.Instance.GetTimeNow() - DayTurns);
+
+    /// <summary>How long after the server's midnight the game's day turns.</summary>
+    static TimeSpan DayTurns => DateTimeHelper.Instance.FromSanFranciscoToServerTime(DateTimeHelper.Instance.NextResetDaySanFranciscoTime).TimeOfDay;
+
     /// <summary>-1 before the first.</summary>
-    public int GetSeasonPassedFromNewStart(bool showLog = false)
+    public int GetSeasonPassedFromNewStart(bool showLog = false, DateTime? at = null)
     {
         // Seasons turn by the server's wall clock.
-        var now = new DateTimeOffset(DateTimeHelper.Instance.GetTimeNow(), TimeSpan.Zero).ToUnixTimeSeconds();
+        var now = new DateTimeOffset(at ?? DateTimeHelper.Instance.GetTimeNow(), TimeSpan.Zero).ToUnixTimeSeconds();
         if (now < startEndlessNewTimeStamp)
         {
             Log.Error($"New League not start yet ||| Current {now}");

@@ -40,12 +40,12 @@ public sealed partial class LeaderboardDataV2
         GenerateNPC();
     }
 
-    /// <summary>Whether a league that is over has brought prizes. They come as soon as the player looks at the next one.</summary>
+    /// <summary>Whether a league that is over has brought prizes. They come as soon as the player looks at the next one, of which only the server can tell.</summary>
     public bool HasPrizesWaiting
     {
         get
         {
-            var isOver = leagueEndDate != default && leagueEndDate < DateTimeHelper.Instance.GetTimeNow();
+            var isOver = leagueEndDate != default && leagueEndDate < DateTimeHelper.Instance.GetTimeNow() && Internet.Current.IsReachable;
             return (hasReward || isOver) && GameInformation.instance.leagueInfo.seasonV2PrizeInfos.Reached(hasReward ? scoreOfLastLeague : DataManager.Instance.bestScoreInWeek2) is { rewards.Count: > 0 };
         }
     }

@@ -12,6 +12,9 @@ public sealed class FallCard : ScreenPart
 
     /// <summary>What would have beaten the boss.</summary>
     public required Stack elements;
+
+    /// <summary>What lies between them and the figures. A new best takes its place, and has no more.</summary>
+    public required Pane gap;
     public required Picture better, worse;
 
     float amount;
@@ -23,13 +26,13 @@ public sealed class FallCard : ScreenPart
                 Row(12, Text("", Styles.Body).Wide().As(out var who), Text("", Styles.Small.Ended() with { Color = Palette.Soft }).As(out var left)),
                 Pane(Make(new Bar { track = "ui/parts/bar-track", fill = "ui/battle/boss-life" }).Fill().As(out var boss), Bar(BarKind.Gold).Fill().As(out var way)).Height(36),
                 Row(36, Figure("timer", out var time), Figure("battle", out var foes).As(out var foesBox), Figure("league", out var score).As(out var scoreBox),
-                    Text(Texts.Get("GamePlay/EndGame_NewBest"), Styles.Small with { Color = Palette.Gain }).As(out var best), Pane().Wide(),
+                    Text(Texts.Get("GamePlay/EndGame_NewBest"), Styles.Small with { Color = Palette.Gain, SmallestSize = 20 }).Wide().As(out var best), Pane().Wide().As(out var gap),
                     Row(8, Icon("fire", 44).As(out var better), Text(Texts.Get("StageDetails/Beats"), Styles.Small), Icon("wood", 44).As(out var worse))
                         .As(out var elements))).Wide()).Padded(22, 0, 30, 6).Height(206)
         .With(new FallCard
         {
             face = face, who = who, left = left, boss = boss, way = way, time = time, foes = foes,
-            score = score, best = best, foesBox = foesBox, scoreBox = scoreBox, elements = elements, better = better, worse = worse,
+            score = score, best = best, foesBox = foesBox, scoreBox = scoreBox, elements = elements, gap = gap, better = better, worse = worse,
         });
 
     static Stack Figure(string icon, out Label number) => Row(8, Icon(icon, 44), Text("", Styles.Small).As(out number));
@@ -54,6 +57,7 @@ public sealed class FallCard : ScreenPart
         (time.text, foes.text, score.text) = (fall.IsLate ? Texts.Get("GamePlay/TimeUp") : Clock(stage.Seconds), Writing.Whole(stage.Foes), Writing.Whole(points));
         scoreBox.SceneObject.SetActive(isBoss || asked == 0);
         best.SceneObject.SetActive(stage.IsNewBest);
+        gap.SceneObject.SetActive(!stage.IsNewBest);
         foesBox.SceneObject.SetActive(!stage.IsNewBest);
     }
 

@@ -15,6 +15,9 @@ public sealed class GameOverResultBattleDropInfoUI : Component
     /// <summary>Nor for a few coins: whoever is spared videos would use up one of the day's for them.</summary>
     const int LeastGold = 100;
 
+    /// <summary>A cell that shares its row with so many others that it is no wider has no room for five digits.</summary>
+    const float NarrowCell = 66;
+
     /// <summary>What the player keeps of a lost battle stands here; after a victory its gold has a cell.</summary>
     public required Label kept;
     public required TextButton btnGoldMulti;
@@ -24,6 +27,7 @@ public sealed class GameOverResultBattleDropInfoUI : Component
 
     static readonly RequestAdData Video = new(ForceShow: false, IsNewMonthlyCardActive: false, RewardedAdBattleDropPlacement);
 
+    Cell? cell;
     int gold, found;
     TokenCollectSection tokens = null!;
 
@@ -40,7 +44,7 @@ public sealed class GameOverResultBattleDropInfoUI : Component
     /// <param name="cell">That of its gold; null where it has none.</param>
     public void Init(RewardInfoData battle, Cell? cell)
     {
-        (gold, found, amount) = (battle.Gold, battle.GoldCollectInGame + battle.GoldCollectBonusInGame, cell?.quantity ?? kept);
+        (gold, found, amount, this.cell) = (battle.Gold, battle.GoldCollectInGame + battle.GoldCollectBonusInGame, cell?.quantity ?? kept, cell);
         tokens = new(battle.AmountPickedUp(ItemInfo.ItemID.ThreadOfFate_Token));
         Put(0);
         btnGoldMulti.SceneObject.SetActive(GetTotalGoldBonus + tokens.Quantity > 0 && (tokens.Quantity > 0 || GetTotalGoldBonus >= Math.Max(LeastGold, gold * LeastShare)) && IsCanShowClaimAds);
@@ -100,5 +104,5 @@ public sealed class GameOverResultBattleDropInfoUI : Component
         Put(gold);
     }
 
-    void Put(int counted) => amount.text = Writing.Amount(counted);
+    void Put(int counted) => amount.text = cell?.Rect.Size.X < NarrowCell ? Writing.Short(counted) : Writing.Amount(counted);
 }

@@ -15,12 +15,15 @@ public sealed class StageAim : ScreenPart
     public void Show(GameplayObjectiveConfig aim, bool isMet, string icon, int? reached)
     {
         (star.sprite, text.text) = ("ui/icons/" + (isMet ? icon : "star-empty"), aim.Description);
-        missing.text = reached is null ? Texts.Get("GamePlay/Result_StarMissing") : aim.Type switch
+        // Of what there may be too much of, nothing is no distance.
+        var isTold = reached > 0 || reached == 0 && aim.TargetValue > 0 && !aim.CanPassChallenge(0);
+        var done = reached ?? 0;
+        missing.text = !isTold ? Texts.Get("GamePlay/Result_StarMissing") : aim.Type switch
         {
-            EGameplayObjectiveType.EliminateEnemiesInPercent => Writing.Percent(reached.Value),
+            EGameplayObjectiveType.EliminateEnemiesInPercent => Writing.Percent(done),
             // Of hits and seconds there were too many, of all else too few. Two scores have no room beside their aim.
-            not (EGameplayObjectiveType.ScorePoints or EGameplayObjectiveType.ScoreInTimeLimit) when reached < aim.TargetValue => $"{Writing.Amount(reached.Value)}/{Writing.Amount(aim.TargetValue)}",
-            _ => Writing.Amount(reached.Value),
+            not (EGameplayObjectiveType.ScorePoints or EGameplayObjectiveType.ScoreInTimeLimit) when done < aim.TargetValue => $"{Writing.Amount(done)}/{Writing.Amount(aim.TargetValue)}",
+            _ => Writing.Amount(done),
         };
         text.style = Styles.Body with { Color = isMet ? Palette.Ink : Palette.Soft };
         tick.SceneObject.SetActive(isMet);

@@ -12,6 +12,7 @@ public readonly record struct StarBar(int Begin, int End, int Goal, bool LeadsTo
     /// <summary>How far on it a number of stars is, from 0 to 1.</summary>
     public float PlaceOf(int stars)
     {
+        if (stars < Begin) return Before * stars / Begin;
         var before = Begin > 0 ? Before : 0;
         return End > Begin ? Math.Clamp(before + (1 - before) * (stars - Begin) / (End - Begin), 0, 1) : 1;
     }

@@ -115,9 +115,10 @@ public sealed partial class BattleController : Component
 
     T Create<T>(Template template) where T : Component
     {
-        var panel = tabContentContainer.SceneObject.Add(template.Build()).Need<T>();
-        panel.SceneObject.Deactivate();
-        return panel;
+        // Switched off before it is there: nobody has visited it yet.
+        var panel = template.Build();
+        panel.Deactivate();
+        return tabContentContainer.SceneObject.Add(panel).Need<T>();
     }
 
     bool IsVisible(Tab tab) => _dictBattlePanelChild.TryGetValue(tab, out var panel) && panel.IsActive;

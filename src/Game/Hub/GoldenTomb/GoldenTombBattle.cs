@@ -22,6 +22,8 @@ public sealed class GoldenTombBattle : ICustomGameplayMode
 
     public override bool IsRefunded => true;
 
+    public override HomePanelController.UpgradeScreenTrackBackData WayBack => new((int)Kind) { IsOpenMapDetail = true, IndexMapDetail = Floor ?? Tomb.SelectedFloorIndex };
+
     public override ScreenID Screen => ScreenID.GoldenTomb;
 
     public override MainMenuDefaultScene LeadsTo => MainMenuDefaultScene.GoldenTomb;

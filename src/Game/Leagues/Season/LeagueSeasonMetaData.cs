@@ -51,7 +51,7 @@ public sealed partial class LeagueSeasonMetaData
         if (RunningEvent is { } special) return (special.boost!, special.element);
         var rules = GetConstant();
         if (testSeasonIndex is >= 0 and var tried) return rules.isUseSequencePool ? Planned(tried) : Drawn(rules, tried);
-        return rules.isUseSequencePool && League.GetSeasonPassedFromNewStart() is >= 0 and var passed
+        return rules.isUseSequencePool && League.SeasonOfThisWeek is >= 0 and var passed
             ? Planned(passed)
             : Drawn(rules, League.GetSeasonPassedFromStart());
     }

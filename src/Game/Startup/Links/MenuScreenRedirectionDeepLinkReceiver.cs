@@ -32,7 +32,8 @@ public sealed class MenuScreenRedirectionDeepLinkReceiver : IDeepLinkReceiver
         // The first lessons are not interrupted, neither here nor in the menu.
         if (Scenes.Current.Active == Constant.SCENENAME_GamePlay_Tutorial) return;
         if (Scenes.Current.Active == Constant.SCENENAME_Login) MessageBroker.Default.Publish(new MsgHandleTapToPlayAuto());
-        await Until(static () => MainMenuScreenController.instance is { canShowScene: true });
+        // What can't be left now, such as a turning wheel, would lie over the new screen.
+        await Until(static () => MainMenuScreenController.instance is { canShowScene: true } && !HeadUpNotification.BlockingAllClicked);
         if (StepByStepTutorialController.IsLeading) return;
         MainMenuScreenController.instance!.GoToScreen(screen);
     }

@@ -136,7 +136,7 @@ public sealed class Adviser(GameOverPanelData battle)
         : null;
 
     Advice? FindLevel() => BetterLevels().FirstOrDefault(level => CanPay(level, Player.playerData.gold)) is not (> 0 and var goal) ? null
-        : new(Level, $"{goal}", IsEasyAt(goal) ? Texts.Get("Advice/Level_Why", Ship.myInfo.MountName) : "", Texts.Get("Recommend/VazarudaLevelUp"), () =>
+        : new(Level, $"{goal}", IsFullFrom(goal) ? Texts.Get("Advice/Level_Why", Ship.myInfo.MountName) : "", Texts.Get("Recommend/VazarudaLevelUp"), () =>
         {
             while (Ship.level < goal)
                 if (!Feed(Ship, EUpgradePlacement.Result)) return false;
@@ -165,7 +165,8 @@ public sealed class Adviser(GameOverPanelData battle)
 
     static GameplayPenaltyData? Penalty => (Battles.Mode.ModeInfo as LimitedModeInfo)?.PenaltyData;
 
-    bool IsEasyAt(int level) => Penalty!.GetDifficulty(level, Stage!) == GameplayPenaltyData.EDifficulty.Easy;
+    /// <summary>Whether the ship's damage counts in full only from that level on. In some modes it always does.</summary>
+    bool IsFullFrom(int level) => Battles.Mode.ModeInfo is LimitedModeInfo { IsApplyPenalty: true } && Penalty!.GetDifficulty(level, Stage!) == GameplayPenaltyData.EDifficulty.Easy;
 
     /// <summary>The levels from which the stage is easier than now, the best first; none where it is easy.</summary>
     IEnumerable<int> BetterLevels()
