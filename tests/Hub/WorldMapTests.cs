@@ -84,8 +84,12 @@ public sealed class WorldMapTests : PlayerScreens
         DataManager.ExecuteSave();
         screens.Run(0.2f);
         Assert.Equal($"{(before == "" ? 0 : int.Parse(before)) + 1}", Mark(story.btnClose));
-        // Even who has not flown gets something when a week is over.
+        // Even who has not flown gets something when a week is over, as soon as the server can say so.
         DataManager.Instance.leaderboardDataV2.leagueEndDate = DateTimeHelper.Instance.GetTimeNow().AddSeconds(-1);
+        DataManager.ExecuteSave();
+        screens.Run(0.2f);
+        Assert.Equal("", Mark(story.btnArcade.MainButton));
+        TestNetwork.Open();
         DataManager.ExecuteSave();
         screens.Run(0.2f);
         Assert.Equal("1", Mark(story.btnArcade.MainButton));
