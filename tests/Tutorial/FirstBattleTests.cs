@@ -168,6 +168,14 @@ public sealed class FirstBattleTests : IDisposable
     }
 
     [Fact]
+    public void The_chest_is_there_when_it_is_spoken_of()
+    {
+        Autopilot.Begin();
+        Assert.True(host.RunUntil(static () => Dialogue_Manager.IsShowing && Fight.tutorialController!.currentStep == TutorialStep.CreateWaveDropTeamLevelUp1, atMost: 40));
+        Assert.Contains(Fight.enemyContainer.listEnemies, static enemy => enemy is MagicChestController { IsActive: true } && enemy.IsOnScreenGameplay());
+    }
+
+    [Fact]
     public void The_skill_button_can_be_pressed_once()
     {
         var (button, presses) = (Fight.tutorialController!.TutorialButtonSkillController, 0);

@@ -1,3 +1,4 @@
+using Halvane.Engine.Input;
 using Halvane.Engine.Screens;
 using Halvane.Game.Battle;
 
@@ -70,6 +71,25 @@ public sealed class TalkTests : PlayerScreens
         screens.Tap(Anywhere);
         screens.Frame(3);
         Assert.Equal((0.9f, true), (Time.Scale, talk.IsCompleted));
+    }
+
+    /// <summary>Who steers has no finger to press with.</summary>
+    [Fact]
+    public void A_halted_battle_says_that_it_waits_but_not_for_whoever_still_holds_the_ship()
+    {
+        Screens.Current.On(Layer.Screen).Add(Ui.Make(new TouchArea()).Fill().SceneObject);
+        screens.Frame(1);
+        Screens.Current.Touches.Hear(1, TouchPhase.Began, Anywhere);
+        var talk = Dialogue_Manager.TaskShowDialogueList(Talk("Stop."), stopTime: true);
+        screens.Run(1);
+        Assert.Equal((true, false), (Box.invitation.IsActive, talk.IsCompleted));
+        screens.Run(8);
+        Assert.True(talk.IsCompleted);
+        Screens.Current.Touches.Hear(1, TouchPhase.Ended, Anywhere);
+
+        Dialogue_Manager.TaskShowDialogueList(Talk("Fly on.")).Forget();
+        screens.Run(1);
+        Assert.False(Box.invitation.IsActive);
     }
 
     [Fact]

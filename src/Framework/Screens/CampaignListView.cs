@@ -11,8 +11,8 @@ public sealed class CampaignListView : ScreenPart
     /// <summary>Days. What stays longer has no end that anybody would wait for.</summary>
     const int Lasting = 1000;
 
-    /// <summary>Each row slides in a little after the one above.</summary>
-    const float SlideFrom = 1000, SlideSeconds = 0.25f, SlideStep = 0.06f;
+    /// <summary>The first row is there with the page, and each of the others comes up to it from a little farther below.</summary>
+    const float SlideFrom = 70, SlideSeconds = 0.3f;
 
     public static readonly Template Popup = new("Campaigns/List", static () =>
         Ui.Popup(UIText.Localize("zovozivav.list.title", "Events"), Wide,
@@ -88,7 +88,7 @@ public sealed class CampaignListView : ScreenPart
         {
             var row = next.Entry is { Banner: null } small ? Line(next.Row, small) : Card(next.Row, next.Entry);
             rows.Holds(row);
-            if (slides) row.Rect.ComeFrom(new(SlideFrom, 0), SlideSeconds, SlideStep * statuses.Count);
+            if (slides) row.Rect.ComeFrom(new(0, -SlideFrom * (statuses.Count - 1)), SlideSeconds);
         }
     }
 

@@ -5,6 +5,8 @@ namespace Halvane.Game;
 // How the hub opens on a mode, and closes.
 public sealed partial class BattleController
 {
+    const float SkySeconds = 0.25f;
+
     /// <summary>What is still to be shown, the next one on top.</summary>
     readonly Stack<IBattleModeRequest> _stackPanelChildReq = [];
 
@@ -43,6 +45,7 @@ public sealed partial class BattleController
         if (this == null) return;
         // Whatever is still on its way must not come up at home.
         StopShowing();
+        var sky = IsStoryModeVisible ? StoryModeController?.Sky : null;
         using (new DisposablePopupLoading())
         {
             await AsyncMessageBroker.Default.PublishAsync(new MsgRequestClosePanelMapDetails(GamePlayMode.StoryMode));
@@ -50,7 +53,16 @@ public sealed partial class BattleController
         }
         if (this == null) return;
         ground.Deactivate();
+        if (sky is not null) LetGo(sky);
         onFinished?.Invoke();
+    }
+
+    /// <summary>One sky gives way to the other.</summary>
+    void LetGo(WorldMapSky sky)
+    {
+        (leftSky.chapter, leftSky.passed, leftSky.color) = (sky.chapter, sky.passed, Color.White);
+        leftSky.SceneObject.Activate();
+        leftSky.FadeTo(0, SkySeconds).InRealTime().Then(leftSky.SceneObject.Deactivate);
     }
 
     /// <summary>The back key. A player who is just learning to use the map stays there.</summary>

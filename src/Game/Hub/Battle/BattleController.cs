@@ -15,11 +15,15 @@ public sealed partial class BattleController : Component
             Backdrop("ui/scenes/dawn").Hidden().As(out var ground),
             Pane().Fill().As(out var story),
             Pane().Fill().As(out var modes),
-            Pane().Fill().As(out var details)).Fill()
-        .With(new BattleController { ground = ground.SceneObject, _tabContentContainerRatio920 = story.Rect, tabContentContainer = modes.Rect, _rectMapDetailHolder = details.Rect }));
+            Pane().Fill().As(out var details),
+            Make(new WorldMapSky()).Fill().Hidden().As(out var leftSky)).Fill()
+        .With(new BattleController { leftSky = leftSky, ground = ground.SceneObject, _tabContentContainerRatio920 = story.Rect, tabContentContainer = modes.Rect, _rectMapDetailHolder = details.Rect }));
 
     /// <summary>Whoever is led past the map sees the other modes come and go before it.</summary>
     public required SceneObject ground;
+
+    /// <summary>The map's, while home's comes in sight behind it.</summary>
+    public required WorldMapSky leftSky;
     public required RectTransform tabContentContainer, _tabContentContainerRatio920, _rectMapDetailHolder;
 
     /// <summary>Leads to the ships, or to where the player can make room for more.</summary>

@@ -137,6 +137,9 @@ public sealed partial class UIStoryMode_Controller : Component, IStageScreen
         if (!IsDestroyed) SceneObject.Deactivate();
     }
 
+    /// <summary>What lies behind the map.</summary>
+    public WorldMapSky? Sky => _worldMapEnhanced?.sky;
+
     /// <summary>Where a stage is on the screen; null while it is out of sight.</summary>
     public RectTransform? GetRectMap(int mapIndex) => _worldMapEnhanced?.GetRectMap(mapIndex);
 

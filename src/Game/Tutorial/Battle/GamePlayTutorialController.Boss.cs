@@ -3,7 +3,11 @@ namespace Halvane.Game.Battle;
 // Madame Hopla, and the button that ends her number.
 public sealed partial class GamePlayTutorialController
 {
-    const float LongestWaitForGold = 3;
+    const float LongestWaitForGold = 3, AboveSkill = 330;
+
+    Dialogue_Controller? request;
+
+    static DataDialogueList SkillTalk => GameInformation.instance.dialogues.DialogueManagerConfig._dialoguesTutorial[3];
 
     Boss07Tutorial_Controller? Boss => manager.enemyContainer.listEnemies.OfType<Boss07Tutorial_Controller>().FirstOrDefault();
 
@@ -65,7 +69,9 @@ public sealed partial class GamePlayTutorialController
     async Routine TalkOfSkill()
     {
         Halt(true);
-        await Dialogue_Manager.ShowDialogueTutorialWave(3);
+        await Dialogue_Manager.TaskShowDialogueList(SkillTalk, toIndex: SkillTalk.listDialogue.Count - 2);
+        // It stays as dark as it was.
+        imgShadowBackground.SceneObject.Activate();
         PlayNextScene(0);
     }
 
@@ -73,20 +79,32 @@ public sealed partial class GamePlayTutorialController
     {
         Halt(true);
         var button = TutorialButtonSkillController;
-        imgShadowBackground.SceneObject.Activate();
-        imgShadowBackground.color = Palette.Scrim with { A = 0 };
-        imgShadowBackground.FadeTo(Palette.Scrim.A / 255f, 0.3f).InRealTime();
         button.PlayVFX();
         button.InstallButtonTutorial(OnButtonSkillClicked);
         button.ToggleInteractable(true);
+        AskForSkill();
         await RealSeconds(1.2f);
         if (currentStep != TutorialStep.LetPlayerPressButtonSkill) return;
         focusTouchUseSpecialSkill.SceneObject.Activate();
         focusTouchUseSpecialSkill.Rect.Bob(24, 0.4f);
     }
 
+    /// <summary>The last line of the talk stands above the button for as long as that glows.</summary>
+    void AskForSkill()
+    {
+        var line = SkillTalk.listDialogue[^1];
+        request = manager.myCanvas.Add(Dialogue_Controller.Template.Build()).Need<Dialogue_Controller>();
+        // Presses are the button's now.
+        request.Presses = new();
+        request.SetDialoguePosition(new(0, AboveSkill));
+        request.SetAvatarSide(line.avatarPosition);
+        request.SceneObject.Activate();
+        request.Say(line).Forget();
+    }
+
     public void OnButtonSkillClicked()
     {
+        request.OrNull()?.SceneObject.Destroy();
         TutorialButtonSkillController.ResetUI();
         imgShadowBackground.SceneObject.Deactivate();
         focusTouchUseSpecialSkill.SceneObject.Deactivate();

@@ -3,7 +3,7 @@ namespace Halvane.Game.Battle;
 // The small steps: light, talk, the first touch, the egg, the end.
 public sealed partial class GamePlayTutorialController
 {
-    const float LightSeconds = 2, SecondsToPractise = 2, Dusk = 0.15f, HoopSize = 1;
+    const float LightSeconds = 2, SecondsToPractise = 2, Dusk = 0.15f, HoopSize = 1, ChestInSight = 1.8f;
 
     public TutorialButtonSkillController TutorialButtonSkillController = null!;
     TutorialSummonPetEvent panelSummonPet = null!;
@@ -59,6 +59,21 @@ public sealed partial class GamePlayTutorialController
     {
         await talk;
         PlayNextScene(0);
+    }
+
+    /// <summary>The next wave brings it: nobody is told of what isn't there yet.</summary>
+    async Routine TalkOfChest()
+    {
+        PlayNextScene(0);
+        IEnemyController? chest = null;
+        await Until(() => (chest = manager.enemyContainer.listEnemies.Find(static enemy => enemy is MagicChestController { IsActive: true } && enemy.IsOnScreen())) is not null);
+        // A quick shot would pop it at the edge of the sky.
+        chest!.canBeDamaged = false;
+        await Until(() => chest.IsDestroyed || !chest.IsActive || MathF.Abs(chest.Transform.Position.X) < ChestInSight);
+        Halt(true);
+        await Dialogue_Manager.ShowDialogueTutorialWave(2);
+        Halt(false);
+        chest.canBeDamaged = true;
     }
 
     Routine LetPlayerSteer()

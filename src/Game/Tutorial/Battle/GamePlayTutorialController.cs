@@ -76,7 +76,7 @@ public sealed partial class GamePlayTutorialController : Component
         TutorialStep.PlayerEnter => PlayerEnter(),
         TutorialStep.Dialogue_1 => Talk(Dialogue_Manager.ShowDialogueTutorialIntro()),
         TutorialStep.Dialogue_2 => Talk(Dialogue_Manager.ShowDialogueTutorialWave(1)),
-        TutorialStep.Dialogue_3 => Talk(Dialogue_Manager.ShowDialogueTutorialWave(2)),
+        TutorialStep.Dialogue_3 => TalkOfChest(),
         TutorialStep.Dialogue_4 => TalkOfSkill(),
         TutorialStep.Dialogue_5 => TalkOfEgg(),
         TutorialStep.Dialogue_6 => TalkOfBoulder(),

@@ -9,10 +9,10 @@ static class TutorialWaves
 
     public static readonly Template
 
-    /// <summary>Somebody to shoot at, and a chest that everybody hits.</summary>
+    /// <summary>Somebody to shoot at, and a chest that everybody hits. It comes from the side that Holly leaves free as she speaks of it.</summary>
     Parade = new("Waves/Prologue/Parade", static () => Wave(
         Line(Monsters.Snicket, 8, Way.Snake(0, width: 1.2f, bends: 3), every: 0.5f),
-        Line(Monsters.WingedChest, 1, Chest, after: 2))),
+        Line(Monsters.WingedChest, 1, Chest.Mirrored, after: 2))),
 
     Arrows = new("Waves/Prologue/Arrows", static () => Wave(
         Group(Monsters.Snicket, Way.Down(-1.2f), Vee(5, gap: 0.6f)),

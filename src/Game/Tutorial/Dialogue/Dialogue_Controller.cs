@@ -12,6 +12,9 @@ public sealed partial class Dialogue_Controller : Component
     public required Picture _imageLeftAvatar, _imageRightAvatar, _imageCursor, plate;
     public required Label _textName, _textMessage;
 
+    /// <summary>Says how a line ends that doesn't go by itself.</summary>
+    public required Label invitation;
+
     /// <summary>How much larger somebody comes who wants to be looked at, and how long each step of an entrance takes.</summary>
     public float scale = 1.7f, _duration = 0.1f;
 
@@ -56,15 +59,22 @@ public sealed partial class Dialogue_Controller : Component
     /// <summary>Lets somebody say a line. It ends with a press, or after so many seconds.</summary>
     public async Task ShowLine(Dialogue line, float seconds)
     {
+        await Say(line);
+        await WaitForPress(seconds);
+    }
+
+    /// <summary>The same for a line that stays: it asks for something else than a press.</summary>
+    public async Task Say(Dialogue line)
+    {
         Sounds.Play("menu/popup-in");
         (said, _textMessage.text) = (null, "");
         _textName.text = WithName(line.GetName());
         _imageCursor.SceneObject.Deactivate();
+        invitation.SceneObject.Deactivate();
         if (line.notShowSprite) ResetDialogue();
         else await ShowAvatar(line);
         AudioManager.PlaySound(line.AudioSFX);
         await ShowMessage(line);
-        await WaitForPress(seconds);
     }
 
     string WithName(string text) => KeyUserName is { } key ? text.Replace(key, DataManager.Instance.playerData.name) : text;
@@ -117,14 +127,23 @@ public sealed partial class Dialogue_Controller : Component
         }
         _textMessage.shown = int.MaxValue;
         Look(CurrentAvatar, line, speaks: false);
-        _imageCursor.SceneObject.Activate();
     }
 
     async Task WaitForPress(float seconds)
     {
         // By the battle's time: one that is halted waits for the player, however long.
-        var (press, end) = (Presses!.Listen(), Time.Now + seconds);
-        await Until(() => press.IsPressed || Time.Now >= end);
+        var (press, end, held) = (Presses!.Listen(), Time.Now + seconds, 0f);
+        _imageCursor.SceneObject.Activate();
+        invitation.text = Texts.Get("FeatureUnlock/TapToContinue");
+        invitation.SceneObject.SetActive(Time.Scale == 0);
+        await Until(() => press.IsPressed || Time.Now >= end || HoldsOn());
+
+        // Who still steers has no finger to press with.
+        bool HoldsOn()
+        {
+            held = Screens.Current.Touches.IsAnyDown ? held + Time.RealDelta : 0;
+            return held >= seconds;
+        }
     }
 
     static void Look(Picture avatar, Dialogue line, bool speaks)
