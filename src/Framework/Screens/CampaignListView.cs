@@ -11,9 +11,6 @@ public sealed class CampaignListView : ScreenPart
     /// <summary>Days. What stays longer has no end that anybody would wait for.</summary>
     const int Lasting = 1000;
 
-    /// <summary>The first row is there with the page, and each of the others comes up to it from a little farther below.</summary>
-    const float SlideFrom = 70, SlideSeconds = 0.3f;
-
     public static readonly Template Popup = new("Campaigns/List", static () =>
         Ui.Popup(UIText.Localize("zovozivav.list.title", "Events"), Wide,
             Scroll(Column(Gap).Padded(4, 8, 4, 20).As(out var rows)).Height(MostHeight).As(out var scroll),
@@ -40,7 +37,6 @@ public sealed class CampaignListView : ScreenPart
     string shown = "";
     Queue<(CampaignListEntryState Row, GameEventEntry? Entry)> waiting = [];
     double nextLook;
-    bool slides;
 
     public void Begin(IModuleService modules, IGameEvents? events, HttpEventFeedClient? feed)
     {
@@ -67,7 +63,6 @@ public sealed class CampaignListView : ScreenPart
         var key = string.Join('|', list.Select(row => $"{row.Id}{row.Kind}{row.Action}{row.Badge}{row.Result?.IsWaiting}{IsNews(row)}{EntryOf(row)?.Slogan}{BannerOf(row, EntryOf(row))}"));
         if (key != shown)
         {
-            slides = shown == "";
             shown = key;
             statuses.Clear();
             rows.Emptied();
@@ -88,7 +83,6 @@ public sealed class CampaignListView : ScreenPart
         {
             var row = next.Entry is { Banner: null } small ? Line(next.Row, small) : Card(next.Row, next.Entry);
             rows.Holds(row);
-            if (slides) row.Rect.ComeFrom(new(0, -SlideFrom * (statuses.Count - 1)), SlideSeconds);
         }
     }
 

@@ -45,7 +45,7 @@ public sealed class EndTitle : ScreenPart
         ship.Rect.Bob(isWin ? 18 : 8, isWin ? 0.8f : 1.6f);
         if (!isWin) return;
         appearing.Add(rays.TintTo(Color.White.Fade(0.9f), ShipSeconds));
-        rays.Transform.TurnBy(360, 40).Cycles(-1);
+        if (!Screens.Current.movesLittle) rays.Transform.TurnBy(360, 40).Cycles(-1);
     }
 
     public void Complete()

@@ -78,7 +78,7 @@ public sealed partial class LevelUpPanelController : PanelController
     async Routine Celebrate(int newLevel)
     {
         isAnimating = true;
-        rays.Transform.TurnBy(360, RaysSeconds).Cycles(-1, CycleMode.Add).InRealTime();
+        if (!Screens.Current.movesLittle) rays.Transform.TurnBy(360, RaysSeconds).Cycles(-1, CycleMode.Add).InRealTime();
         panel.LocalScale = new(0.85f);
         await Step(panel.ScaleTo(1, GrowSeconds).Ease(Ease.OutBack));
         await Step(badge.ScaleTo(0.7f, BadgeSeconds / 2).Ease(Ease.InQuad));

@@ -42,7 +42,7 @@ public sealed class FeatureUnlockNotice : Component
         Sounds.Play("rewards/reward");
         background.alpha = 0;
         background.FadeTo(1, AppearSeconds).InRealTime();
-        rays.Transform.TurnBy(360, RaysSeconds).Cycles(-1, CycleMode.Add).InRealTime();
+        if (!Screens.Current.movesLittle) rays.Transform.TurnBy(360, RaysSeconds).Cycles(-1, CycleMode.Add).InRealTime();
         iconHolder.Transform.LocalScale = default;
         iconHolder.Transform.ScaleTo(1, AppearSeconds).Ease(Ease.OutBack).InRealTime();
         tapToContinue.Transform.ScaleTo(1.06f, 0.7f).Ease(Ease.InOutSine).Cycles(-1, CycleMode.Yoyo).InRealTime();

@@ -52,7 +52,7 @@ public sealed class TutorialButtonSkillController : ScreenPart
     {
         Sounds.Play("pickups/mana-full");
         rays.SceneObject.Activate();
-        rays.Transform.TurnBy(360, 6).Cycles(-1, CycleMode.Add).InRealTime();
+        if (!Screens.Current.movesLittle) rays.Transform.TurnBy(360, 6).Cycles(-1, CycleMode.Add).InRealTime();
         Transform.ScaleTo(1.12f, 0.4f).Ease(Ease.InOutSine).Cycles(-1, CycleMode.Yoyo).InRealTime();
     }
 

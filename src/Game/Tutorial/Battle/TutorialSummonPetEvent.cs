@@ -30,7 +30,7 @@ public sealed class TutorialSummonPetEvent : ScreenPart
     {
         group.alpha = 0;
         group.FadeTo(1, 0.25f);
-        rays.Transform.TurnBy(60, _animationSummonLength);
+        if (!Screens.Current.movesLittle) rays.Transform.TurnBy(60, _animationSummonLength);
         foreach (var picture in (Picture[])[_imageMount, _imgPetLeft, _imgPetRight, title]) picture.Transform.LocalScale = default;
         foreach (var glow in glows) glow.color = Color.Clear;
         _imageMount.Transform.ScaleTo(1, 0.4f).Ease(Ease.OutBack);
