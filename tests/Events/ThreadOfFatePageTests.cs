@@ -97,7 +97,13 @@ public sealed class ThreadOfFatePageTests : PlayerScreens
         // Others wait beside it.
         var mission = Missions.ListActiveNode.Single(static node => node.Mission.ObjectiveKey == "TOF_Pop_1500").Mission;
         foreach (var popped in new[] { 50, 60 }) Pop(popped);
-        screens.Run(2.5f);
+        // It waits while other news are told in large.
+        screens.RunUntil(() =>
+        {
+            if (World.Current.Find<FeatureUnlockNotice>() is not null) screens.Tap(Screens.Current.View.Centre);
+            return Banner is not null;
+        });
+        screens.Run(1);
         Assert.StartsWith("110 / ", Banner!.bar.label!.text, StringComparison.Ordinal);
         Tap(Banner, wait: 3);
         Assert.Equal(mission.Objective.GetDescription(), World.Current.Find<ThreadOfFateMissionPanel>()!._panelMissionDetail._txtMissionDescription.text);
