@@ -178,4 +178,14 @@ public sealed class LuckyWheelTests : PlayerScreens
         Assert.NotNull(Wheel.Refill().Make());
         Assert.Equal(8 * Info.refreshPrice, Purse.diamond);
     }
+
+    [Theory]
+    [InlineData(0, ButtonKind.Claim)]
+    [InlineData(5, ButtonKind.Quiet)]
+    public void New_prizes_stand_out_while_they_cost_nothing(int hoursToGo, ButtonKind look)
+    {
+        Wheel.refreshTimeLeft = hoursToGo * 3600;
+        var wheel = Enter();
+        Assert.Equal((look, look == ButtonKind.Claim), (wheel.btnRefresh.kind, wheel.refreshNews.IsActive));
+    }
 }

@@ -166,4 +166,17 @@ public sealed class PictureHouseTests : PlayerScreens
         Streak.ProcessClaimRewardThroughAds(static _ => { });
         reel.End!(end);
     }
+
+    [Theory]
+    [InlineData(false, "PictureHouse/Help")]
+    [InlineData(true, "Scarf/Help")]
+    public void Help_speaks_of_the_page_that_is_open(bool isScarf, string said)
+    {
+        Streak.HasShownPopupToday = true;
+        Streak.AssignSelectedReward(Streak.ID, Streak.GetAvailableReward().ConvertAll(static row => row[0]));
+        UIAdStationController.Show(isScarf: isScarf);
+        screens.Run(0.6f);
+        Tap(World.Current.Find<UIAdStationController>()!.info);
+        Assert.Equal(Texts.Get(said), Open!.SceneObject.Need<PopupNewDialogController>()._textMessage.text);
+    }
 }

@@ -190,6 +190,9 @@ public sealed class MarketTests : IDisposable
         var bought = new InAppPurchaseTransaction(packs[0].packageId);
         int Diamonds() => handler.TryGenerateSerializedRewards(bought)![0].Quantity;
         Assert.Equal(packs[0].UsualDiamonds * 2, Diamonds());
+        // One that counts twice is enough where it would not be otherwise.
+        var enough = packs.Find(static pack => pack.UsualDiamonds >= 500)!;
+        Assert.Same(enough, SmallGame.Rules.cashShopInfo.FindBestDiamondPack(enough.UsualDiamonds + 60));
         Assert.True(handler.VerifyBeforeClaim(bought));
         Assert.Equal((packs[0].UsualDiamonds * 13 / 10, packs[1].UsualDiamonds * 2), (Diamonds(), packs[1].DiamondsNow));
         BackendServices.FakeDefaultKey(RemoteConfigKey.kValueMetaEventDoubleFirstBuyDiamond, """[{"eventId":"twice","timeExpire":"2001-01-01","isActive":0}]""");

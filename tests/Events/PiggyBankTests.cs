@@ -238,4 +238,22 @@ public sealed class PiggyBankTests : PlayerScreens
         screens.Run(2);
         Assert.Equal(asks, Row._buttonWatchAd.IsActive);
     }
+
+    /// <summary>It costs 20 coins, and a day brings five.</summary>
+    [Theory]
+    [InlineData(0, 0.6, false)]
+    [InlineData(0, 5, true)]
+    [InlineData(20, 0.6, true)]
+    public void It_takes_no_films_for_diamonds_that_nobody_can_buy_back_in_time(int coins, double days, bool asks)
+    {
+        PurchaseManager.Instance.SceneObject.Destroy();
+        screens.Frame();
+        PurchaseManager.Store = new Halvane.Outside.Till(DataFolder.PathOf("outside/till.json"));
+        PurchaseManager.Instance.TaskCreateService().Forget();
+        screens.Frame();
+        PurchaseManager.Store.Purse = PurchaseManager.Purse! with { Has = coins };
+        Bank.timeToInActive = DateTimeHelper.Instance.GetTimeNow().AddDays(days);
+        Show();
+        Assert.Equal((asks, asks, !asks), (Row._buttonWatchAd.IsActive, Row._buttonBreak.IsActive, Row._textDescription.text == Texts.Get("Events/PiggyBank_TooLate")));
+    }
 }

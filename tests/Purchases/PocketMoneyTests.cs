@@ -117,6 +117,29 @@ public sealed class PocketMoneyTests : StoreScreens
     }
 
     [Fact]
+    public void Who_links_his_account_takes_his_money_along_and_the_next_guest_has_his_own()
+    {
+        Money = 30;
+        TestNetwork.Open();
+        BackendServices.TaskInit(new Backend(DataFolder.PathOf("outside"))).Forget();
+        screens.RunUntil(static () => BackendServices.isBackendInitialized);
+        AccountServices.Current[LoginType.Facebook] = new AccountService(DataFolder.PathOf("outside/network.json"));
+        PopupManager.Instance.CreatePopupLogin(isPrompted: false);
+        screens.Run(0.6f);
+        Tap(World.Current.Find<PopupLoginController>()!.btnLoginFB, wait: 3);
+        var account = Purse.socialId;
+        Assert.NotEqual("", account);
+        DataManager.ResetToDefault();
+        ApplicationManager.ClearLoginInfo();
+        while (!DataManager.CanHandleData) screens.Frame();
+        PurchaseManager.Instance.FollowPlayer();
+        Assert.Equal(100, Money);
+        Purse.socialId = account;
+        PurchaseManager.Instance.FollowPlayer();
+        Assert.Equal(30, Money);
+    }
+
+    [Fact]
     public void The_till_speaks_the_language_that_was_chosen_last()
     {
         var before = Texts.Language;

@@ -49,6 +49,17 @@ public sealed class ShipPackTests : StoreScreens
     }
 
     [Theory]
+    [InlineData("null", false)]
+    [InlineData("""[null, {"TimeStart":"2027-01-21T05:00:00Z","TimeEnd":"2027-01-24T05:00:00Z","MountReward":8}]""", true)]
+    public void A_time_without_dates_is_none(string told, bool isActive)
+    {
+        TurnTo("2027-01-22");
+        BackendServices.FakeDefaultKey(RemoteConfigKey.kMountShardPackConfig, told);
+        OpenStore();
+        Assert.Equal(isActive, MountShardPackService.IsActive);
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void A_star_pack_brings_what_the_ship_needs_that_led_to_it(bool isForgotten)

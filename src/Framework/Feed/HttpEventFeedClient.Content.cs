@@ -8,18 +8,9 @@ public sealed partial class HttpEventFeedClient
     void RestoreCache()
     {
         if (cache.Read(IndexFile) is not { } kept) return;
-        FeedIndex? index;
-        try
+        if (ReadIndex(kept, out var wrong) is not { } index)
         {
-            if (!FeedIndexParser.TryParse(Utf8(kept), out index, out var error) || (error = Unexpected(index)) is not null)
-            {
-                log?.Warning(Tag, $"cached index ignored: {error}");
-                return;
-            }
-        }
-        catch (Exception fault)
-        {
-            log?.Warning(Tag, $"cached index ignored: {fault.Message}");
+            log?.Warning(Tag, $"cached index ignored: {wrong}");
             return;
         }
         List<byte[]> files = [];
@@ -46,7 +37,7 @@ public sealed partial class HttpEventFeedClient
         var answer = await http.GetAsync(FeedRoot + IndexFile, known, cancellation);
         if (answer.IsNotModified) return known is null ? "index: 304 without an ETag sent" : null;
         if (!answer.IsOk) return $"index: {answer.Describe()}";
-        if (!FeedIndexParser.TryParse(Utf8(answer.Body), out var index, out var error) || (error = Unexpected(index)) is not null) return $"index: {error}";
+        if (ReadIndex(answer.Body, out var wrong) is not { } index) return $"index: {wrong}";
 
         List<byte[]> files = [];
         foreach (var entry in index.Campaigns)
@@ -74,6 +65,20 @@ public sealed partial class HttpEventFeedClient
         pollSeconds = Clamp(index.PollSeconds);
         Apply(index, files, tells: true);
         return null;
+    }
+
+    FeedIndex? ReadIndex(byte[]? text, out string? error)
+    {
+        try
+        {
+            return FeedIndexParser.TryParse(Utf8(text), out var index, out error) && (error = Unexpected(index)) is null ? index : null;
+        }
+        // A value of the wrong kind.
+        catch (Exception fault)
+        {
+            error = fault.Message;
+            return null;
+        }
     }
 
     string? Unexpected(FeedIndex index) =>

@@ -48,7 +48,10 @@ public sealed partial class ZovoziVavUI
     async Task ShowGoodbyeAsync(CampaignResult result, CancellationToken cancellation)
     {
         var looks = services.Find<ModuleCatalog>();
-        var words = Text(UIText.Own(result.CampaignId, result.TitleKey, "say.end", result.Delivered.Count > 0 ? "" : ThankYou), Styles.Body.Wrapped()).Wide();
+        var said = UIText.Own(result.CampaignId, result.TitleKey, "say.end", result.IsEmpty ? ThankYou : "") ?? "";
+        // What a board has brought comes next, and speaks for itself.
+        if (said == "" && result.Delivered.Count == 0) return;
+        var words = Text(said, Styles.Body.Wrapped()).Wide();
         var parts = new List<Part> { (looks?.FindSkin(result.Skin)?.Host ?? looks?.DefaultSkin.Host) is { } host ? Row(28, Image(host.Picture).Size(240, 286), words) : words };
         if (result.Delivered.Count > 0)
             parts.AddRange([Space(16), ManyCells(ItemCells(result.Delivered, result.Skin, 196)), Space(16),

@@ -141,7 +141,10 @@ public sealed partial class ZovoziVavUI : IDisposable, IInfoPopupService, IItemL
             return new(campaign, () =>
             {
                 leadsBackToList = list;
-                return OpenHubAtAsync(campaign, seen, default);
+                if (runtime.TryGetCampaign(campaign.CampaignId, out var still) && !still.IsSwitchedOff) return OpenHubAtAsync(still, seen, default);
+                // It has ended meanwhile.
+                LeaveHub();
+                return Task.CompletedTask;
             });
         };
         presenter.CampaignGone = presenter.CloseRequested = hub.CloseClicked = LeaveHub;

@@ -10,6 +10,8 @@ public sealed partial class LeaderboardDataV2
 
     public const long offsetEndlessTimeDurationEachSeason = 604800;
 
+    [JsonMapperIgnore] bool isToldOfOddClock;
+
     public int GetSeasonPassedFromStart(bool showLog = false)
     {
         var passed = (int)Math.Abs((endTimeFromServer - startEndlessTimeStamp) / offsetEndlessTimeDurationEachSeason);
@@ -30,7 +32,9 @@ public sealed partial class LeaderboardDataV2
         var now = new DateTimeOffset(at ?? DateTimeHelper.Instance.GetTimeNow(), TimeSpan.Zero).ToUnixTimeSeconds();
         if (now < startEndlessNewTimeStamp)
         {
-            Log.Error($"New League not start yet ||| Current {now}");
+            // It is asked many times a second.
+            if (!isToldOfOddClock) Log.Error($"New League not start yet ||| Current {now}");
+            isToldOfOddClock = true;
             return -1;
         }
         var passed = (int)((now - startEndlessNewTimeStamp) / offsetEndlessTimeDurationEachSeason);

@@ -32,6 +32,9 @@ public sealed class PurchaseManager : MonoSingletonGlobalScoped<PurchaseManager>
         ? new PurchasePopupController().TaskPromptUninitializedService()
         : Service.TaskInitiatePurchase(request with { PriceAsDecimal = GetProductLocalizedPriceAsDecimal(request.ProductId), CurrencyCode = GetProductCurrencyCode(request.ProductId) });
 
+    /// <summary>The player has an account now: what he had as a guest goes along at once, and not to whoever plays next.</summary>
+    public void FollowPlayer() => Service?.FollowPlayer();
+
     public Task TaskValidatePendingTransactions() => Service?.TaskValidatePendingTransactions() ?? Task.CompletedTask;
 
     public Task<bool> TaskCompensatePurchase(PurchaseRequestData request) => Service?.TaskCompensatePurchase(request) ?? Task.FromResult(false);

@@ -159,4 +159,14 @@ public sealed class FeedTests : IDisposable
         Assert.Null(EventFeed.Create(new() { BaseUrl = "http://feed.halvane.example", GameId = "halvane" }, line, log));
         Assert.Contains(log.Lines, static said => said.Contains("is not https"));
     }
+
+    [Fact]
+    public void An_index_with_a_value_of_the_wrong_kind_is_refused_in_one_line()
+    {
+        line.Answer = static (_, _) => new(200, Encoding.UTF8.GetBytes("""{ "feedVersion": 1, "gameId": "halvane", "env": "prod", "campaigns": [{ "campaignId": {}, "revision": 1 }] }"""), null);
+        var client = Client();
+        Check(client);
+        Assert.StartsWith("index: ", client.Status.LastError, StringComparison.Ordinal);
+        Assert.DoesNotContain(log.Lines, static said => said.Contains("   at ", StringComparison.Ordinal));
+    }
 }

@@ -100,7 +100,7 @@ public sealed class HubTests
         """;
 
     [Theory]
-    [InlineData("A day at the races", "2027-01-06T12:00", "enter; tap leaderboard; tap ‹info›#2; back; score 500; tap ‹info›; back; wait 01:00:00; score 5000; wait 10:00:00; wait 01:00:00; back; score 100; wait 23:59:59; wait 00:00:01; back; back; back; back")]
+    [InlineData("A day at the races", "2027-01-06T12:00", "enter; tap leaderboard; tap ‹info›#2; back; score 500; tap ‹info›; back; wait 01:00:00; score 5000; wait 10:00:00; wait 01:00:00; back; score 100; wait 23:59:59; wait 00:00:01; back; back; back")]
     [InlineData("The races begin for whoever has come far enough", "2026-12-31T23:00", "stage 4; events; tap The Races; wait 00:59:59; wait 00:00:01; tap The Races; stage 5; wait 00:01:00; tap Go; back; back")]
     public void A_board_tells_where_one_stands_and_how_it_has_ended(string name, string day, string acts) => Tour(Races, name, day, acts);
 

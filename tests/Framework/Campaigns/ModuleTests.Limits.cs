@@ -141,6 +141,18 @@ public sealed partial class ModuleTests
     }
 
     [Theory]
+    [InlineData(0, 6, false)]
+    [InlineData(0, 7, true)]
+    [InlineData(4, 3, false)]
+    [InlineData(4, 4, true)]
+    public void A_quest_says_when_it_asks_for_more_days_than_are_left(int daysAway, int target, bool isTooLate)
+    {
+        using var fair = Play(Node("one", "quest", $$"""{ "quests": [{ "id": "look", "filter": { "signal": "active_day" }, "target": {{target}}, "rewards": [{ "itemId": "gold", "amount": 1 }] }] }"""));
+        fair.Wait(daysAway * Day);
+        Assert.Equal(isTooLate, fair.At<QuestModule>("one").IsTooLate("look"));
+    }
+
+    [Theory]
     [InlineData(0, 9, "next later later", 9)]
     [InlineData(9, 9, "next later later", 9)]
     [InlineData(10, 4, "reached sold later", 4)]

@@ -10,6 +10,15 @@ public sealed partial class QuestModule : PopupModule<QuestConfig, QuestSettings
 
     public QuestState State(bool sortByState) => QuestState.Build(Book, CanClaim, IsPlayable, ResetsIn, sortByState);
 
+    /// <summary>Whether a quest asks for more days than the campaign still has.</summary>
+    public bool IsTooLate(string questId)
+    {
+        if (Config.Find(questId) is not { Reset: QuestReset.None } quest || quest.Filter?.Matches(QuestBook.ActiveDaySignal, null, null) is not true) return false;
+        // Today has counted already.
+        var missing = QuestBook.GetTarget(quest) - Book.GetProgress(quest);
+        return missing > 0 && Clock.GameDayStartUtc(Clock.GameDay + missing) >= Context.CampaignEndUtc;
+    }
+
     public TransactionResult Claim(string questId)
     {
         if (!CanClaim || Book.CheckClaim(questId) is not null) return Refused;

@@ -22,7 +22,7 @@ public sealed class QuestView : ModuleView
 /// <summary>Runs it.</summary>
 public sealed class QuestPresenter : PagePresenter<QuestView>
 {
-    public const string KeyTitle = "quest.title", KeyResetsIn = "quest.resets_in", KeyClaim = "quest.claim", KeyClaimAll = "quest.claim_all", KeyWaiting = "quest.in_progress";
+    public const string KeyTitle = "quest.title", KeyResetsIn = "quest.resets_in", KeyClaim = "quest.claim", KeyClaimAll = "quest.claim_all", KeyWaiting = "quest.in_progress", KeyTooLate = "quest.too_late";
 
     readonly QuestModule module;
     readonly bool sortByState;
@@ -55,7 +55,7 @@ public sealed class QuestPresenter : PagePresenter<QuestView>
         var (isDone, isClaimed) = (row.Status == QuestStatus.Claimable, row.Status == QuestStatus.Claimed);
         var way = isDone || isClaimed ? null : module.WayTo(row.Id);
         var button = isDone ? Claim(UIText.Localize(KeyClaim, "Claim"), () => Show(module.Claim(row.Id)))
-            : way is null ? Quiet(UIText.Localize(KeyWaiting, "In progress"))
+            : way is null ? Quiet(module.IsTooLate(row.Id) ? UIText.Localize(KeyTooLate, "Too late") : UIText.Localize(KeyWaiting, "In progress"))
             : Secondary(UIText.Localize("zovozivav.sources.go", "Go"), way);
         button.interactable = isDone || way is not null;
         return Row(20,

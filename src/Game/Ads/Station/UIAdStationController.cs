@@ -26,6 +26,7 @@ public sealed class UIAdStationController : EventScreen
     public required Stack rows;
     public required Picture yumi, scarf;
     public required UIDailyStreakPanel streak;
+    public required Button info;
 
     FeatureVisit visit = null!;
 
@@ -38,13 +39,13 @@ public sealed class UIAdStationController : EventScreen
             Image("people/yumi").Size(332, 396).Left(232).Top(190).As(out var yumi),
             Image(Art + "scarf-0").Size(230, 368).Left(600).Top(196).As(out var scarf),
             Back().As(out var back),
-            PictureButton("info", ShowHelp).Size(88).Right(32).Top(44),
+            PictureButton("info").Size(88).Right(32).Top(44).As(out var info),
             Tabs(Texts.Get("PictureHouse/Films"), Texts.Get("Scarf/Name")).Across(40, 40).Top(HeadHeight - 96).As(out var tabs),
             Area(Palette.Panel).Across().Down(HeadHeight).Holds(
                 new TouchArea(),
                 Scroll(Column(14).Padded(40, 24, 40, 40).As(out var rows)).Fill().As(out var films),
                 UIDailyStreakPanel.New().Fill().As(out var streak))).Fill()
-        .With(new UIAdStationController { back = back, tabs = tabs, films = films, rows = rows, yumi = yumi, scarf = scarf, streak = streak }));
+        .With(new UIAdStationController { back = back, tabs = tabs, films = films, rows = rows, yumi = yumi, scarf = scarf, streak = streak, info = info }));
 
     /// <param name="isScarf">It opens on the scarf, if there is one.</param>
     /// <param name="isPrompted">It comes up by itself.</param>
@@ -61,6 +62,7 @@ public sealed class UIAdStationController : EventScreen
         base.OnCreate();
         yumi.sprite = GameInformation.instance.dialogues.LookOf("people/yumi/glad", speaks: false);
         tabs.Chosen = _ => Refresh();
+        info.Tapped = ShowHelp;
         streak.Changed = Refresh;
         MessageBroker.Default.Subscribe<MsgOnNewDateSanFranciscoTime>(this, _ => this.After(0, Refresh));
     }
@@ -85,8 +87,8 @@ public sealed class UIAdStationController : EventScreen
         Marks.Show(tabs.Toggles[1], Streak.IsNotify ? 1 : 0);
     }
 
-    static void ShowHelp() => PopupManager.Instance.CreateNewPopupDialogAsync(new()
+    void ShowHelp() => PopupManager.Instance.CreateNewPopupDialogAsync(new()
     {
-        Title = Texts.Get("Scarf/HelpTitle"), Message = Texts.Get("Scarf/Help"), LabelLeft = Constant.kOk, ButtonTypeLeft = EButtonAssetType.Blue,
+        Title = Texts.Get(tabs.chosen == 1 ? "Scarf/HelpTitle" : "PictureHouse/Films"), Message = Texts.Get(tabs.chosen == 1 ? "Scarf/Help" : "PictureHouse/Help"), LabelLeft = Constant.kOk, ButtonTypeLeft = EButtonAssetType.Blue,
     });
 }

@@ -8,8 +8,8 @@ public static class FirstFlight
     public static void Tell(GamePlayManager battle)
     {
         if (GameSetting.IsTutorialGameplay || StepByStepTutorialController.IsLeading || battle.playerManager.mainMountDetail is not { } ship) return;
-        // The first one has taught the player to fly.
-        if (ship.mountType == DataManager.Instance.mountData.originalMountType || StoredSettings.HasKey(Told + ship.mountType)) return;
+        // With the first one all have learnt to fly.
+        if (ship.mountType == IMountInfo.MountType.Pellit_00 || StoredSettings.HasKey(Told + ship.mountType)) return;
         battle.hud?.speechBubble.Tell(
             new() { listDialogue = [new() { _assetReferenceAvatar = $"{ship.Pilot}/glad", message = ship.myInfo.WayToFly }] },
             () => StoredSettings.SetInt(Told + ship.mountType, 1));

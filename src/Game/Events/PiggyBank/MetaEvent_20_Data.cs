@@ -55,6 +55,9 @@ public sealed class MetaEvent_20_Data : IEventData
 
     public bool IsEventFinished => didBuyPiggyBank || DataManager.Instance.playerData.piggyLevelIndex >= MaxPiggyLevel;
 
+    /// <summary>Whether the player's pocket money can't be enough before it goes: what he still puts into it then is lost.</summary>
+    public bool IsTooLate => !new PriceInfo(PriceInfo.Currency.iap, 0, IAPPackId(Player.piggyLevelIndex)).CanBeSavedUpIn(RemainedTimeSpan);
+
     public int DiamondLimit(int levelIdx) => At(levelIdx)?.diamondLimit ?? 0;
 
     public int PercentOfDiamondSaved(int levelIdx) => At(levelIdx)?.percentOfDiamondSaved ?? 0;
@@ -113,7 +116,7 @@ public sealed class MetaEvent_20_Data : IEventData
     static bool HasBecomeFull()
     {
         if (!Rules.IsPopupEnabled(DataManager.Instance.storyModeData)) return false;
-        if (!HomePanelController.WillShowPiggyBankUi || Player is not { IsPiggyBankActive: true, IsPiggyBankFull: true }) return false;
+        if (!HomePanelController.WillShowPiggyBankUi || Player is not { IsPiggyBankActive: true, IsPiggyBankFull: true } || Current is { IsTooLate: true }) return false;
         HomePanelController.WillShowPiggyBankUi = false;
         return true;
     }

@@ -83,19 +83,20 @@ public sealed class PiggyBankRowController : Component
         _stealPiggyAnimation.SetData(isFinished);
         if (isFinished) return;
 
-        _textDescription.text = isSad && saved > 0 ? Texts.Get("Events/PiggyBank_LastCall") : Texts.Get("Events/PiggyBank_Description", shown.percentOfDiamondSaved);
+        _textDescription.text = bank.IsTooLate ? Texts.Get("Events/PiggyBank_TooLate") : isSad && saved > 0 ? Texts.Get("Events/PiggyBank_LastCall") : Texts.Get("Events/PiggyBank_Description", shown.percentOfDiamondSaved);
         _imageProgression.FillTo(saved, shown.diamondLimit, FillSeconds);
         _textMeshVipPoints.text = Texts.Get("Events/VipPoints", shown.vipPoint);
-        _buttonBreak.SetStorePrice(_packId);
+        _buttonBreak.SceneObject.SetActive(!bank.IsTooLate);
         var smash = _buttonBreak.Button;
         (smash.interactable, smash.why) = saved > 0 ? (true, null) : (false, Texts.Get("Events/PiggyBank_Empty"));
+        _buttonBreak.SetStorePrice(_packId);
         ShowWatchAd();
     }
 
     void ShowWatchAd()
     {
         var left = SOPiggyBankConfig.MaxPiggyAdsPerDay - DataManager.Instance.videoAdData.piggyRVCount;
-        _buttonWatchAd.SceneObject.SetActive(Player.CanWatchAdToGetPiggyBankPoints && !Player.IsPiggyBankFull);
+        _buttonWatchAd.SceneObject.SetActive(Player.CanWatchAdToGetPiggyBankPoints && !Player.IsPiggyBankFull && MetaEvent_20_Data.Current is { IsTooLate: false });
         _buttonWatchAd.text = Texts.Get("Events/PiggyBank_Video", SOPiggyBankConfig.PiggyAdsEarn, left);
     }
 

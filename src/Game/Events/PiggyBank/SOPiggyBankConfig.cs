@@ -51,7 +51,7 @@ public sealed class SOPiggyBankConfig
         if (CanShowWatchAdNotification) StoredSettings.SetInt(SeenAd, Player.sessionCount);
     }
 
-    static bool IsNews(string key) => StoredSettings.GetInt(key, -1) < Player.sessionCount;
+    static bool IsNews(string key) => MetaEvent_20_Data.Current is not { IsTooLate: true } && StoredSettings.GetInt(key, -1) < Player.sessionCount;
 }
 
 public sealed partial class GameInformation

@@ -37,7 +37,7 @@ public sealed partial class LuckyWheelController
                     Secondary(Texts.Get("UI/Spin")).Icon("video").Letters(44).Note(" ").Height(150).Wide().Badge(out var videoNews).As(out var video),
                     Primary(Texts.Get("UI/Spin")).Letters(50).Height(150).Wide().Badge(out var spinNews).As(out var spin)),
                 Row(24,
-                    Quiet(Texts.Get("Wheel/Refresh")).Letters(34).Height(96).Wide().As(out var refresh),
+                    Quiet(Texts.Get("Wheel/Refresh")).Letters(34).Height(96).Wide().Badge(out var refreshNews).As(out var refresh),
                     Timer(Texts.Get("UI/Shop_FreeIn") + " ").As(out var time)),
                 Row(16, Push(), Note(Texts.Get("GamePlay/Box_NotToday")), Switch(false).As(out var silence), Push()))).As(out var popup)
         .With(new FeatureVisit(ScreenID.LuckyWheel))
@@ -45,7 +45,7 @@ public sealed partial class LuckyWheelController
         {
             popup = popup, ring = ring, face = face, prizes = prizes, selectedReward = place, spinsLeft = spinsLeft,
             btnSpinVideo = video, btnSpinDiamond = spin, btnRefresh = refresh, refreshTime = time, silence = silence,
-            videoNews = videoNews, spinNews = spinNews,
+            videoNews = videoNews, spinNews = spinNews, refreshNews = refreshNews,
             nextVideo = video.note.With(new Countdown { label = video.note }),
         }));
 

@@ -16,7 +16,7 @@ public sealed partial class LuckyWheelController : IPopupController
     public required Countdown refreshTime;
 
     /// <summary>On what costs no diamonds.</summary>
-    public required Badge videoNews, spinNews;
+    public required Badge videoNews, spinNews, refreshNews;
 
     /// <summary>Below the video's button, while there is none.</summary>
     public required Countdown nextVideo;
@@ -78,6 +78,8 @@ public sealed partial class LuckyWheelController : IPopupController
         if (btnSpinDiamond.kind == ButtonKind.Quiet == Wheel.spinLeft > 0) btnSpinDiamond.kind = Wheel.spinLeft > 0 ? ButtonKind.Primary : ButtonKind.Quiet;
         RefreshVideoSpinButton();
         btnRefresh.interactable = Wheel.CanRefresh;
+        btnRefresh.kind = Wheel.CanRefreshFree ? ButtonKind.Claim : ButtonKind.Quiet;
+        refreshNews.Take(Wheel.CanRefreshFree);
         refreshTime.SceneObject.SetActive(!Wheel.CanRefreshFree);
         if (!Wheel.CanRefreshFree) refreshTime.Show((Wheel.refreshTime - DateTimeHelper.Instance.GetTimeNow()).TotalSeconds);
     }

@@ -22,7 +22,12 @@ public partial class MainMenuScreenController
         if (forceOverwrite) TargetShopTab = ShopTabId.Daily;
         await PressBackKeyController.Instance.TaskNavigateToHomeScreen();
         await GoToShopIfNeeded();
-        if (forceOverwrite) return;
+        if (forceOverwrite)
+        {
+            // Who was there already has not been led yet.
+            if (TargetShopTab != ShopTabId.None) shopPanel.OrNull()?.GoToTab();
+            return;
+        }
         await NextFrame;
         shopPanel.OrNull()?.GoToTabGachaShipShard();
     }
@@ -71,6 +76,8 @@ public partial class MainMenuScreenController
     async Routine GoToShopRow(Action<ShopPanelController> scroll)
     {
         await GoToShopIfNeeded();
+        // Who was there already is led by what follows, and not by this at his next visit.
+        TargetShopTab = ShopTabId.None;
         await Seconds(ShopSettles);
         if (shopPanel.OrNull() is { } shop) scroll(shop);
     }

@@ -57,11 +57,9 @@ public sealed class AchievementListController : IPopupController
         _scroller.Show(_sortedAchievements.Count, rows);
     }
 
-    void Go(AchievementRowController row)
-    {
-        Close();
+    /// <summary>The way clears the screen, unless its door is still closed.</summary>
+    static void Go(AchievementRowController row) =>
         MainMenuScreenController.instance?.GoToScreen(GetScreenIdFromAchievementType(row.achievementDetail!.GetAchievementInfo()!.type));
-    }
 
     void Claim(AchievementRowController row)
     {

@@ -113,7 +113,7 @@ public sealed class HeadUpNotification : MonoSingletonGlobalScoped<HeadUpNotific
             ENoticeType.PiggyBank => ScreenID.PiggyBank,
             _ => null,
         };
-        Action? shown = notice is { Type: ENoticeType.ThreadOfFateMission, ExtendData: { } mission } ? () => MessageBroker.Default.Publish(new MsgTOFMissionSelectNode(mission)) : null;
+        Action? shown = notice is { Type: ENoticeType.ThreadOfFateMission, ExtendData: { } mission } ? () => PanelThreadOfFadeView.ShowMission(mission) : null;
         if (screen is { } known) MainMenuScreenController.instance?.GoToScreen(known, callback: shown);
     }
 }

@@ -64,7 +64,7 @@ public sealed partial class InAppPurchaseService
     }
 
     /// <summary>Players come and go while the store is open: each has his own purchases.</summary>
-    void FollowPlayer()
+    public void FollowPlayer()
     {
         var (player, account) = (DataManager.Instance, DataManager.Instance.playerData.socialId);
         if (_player != player)

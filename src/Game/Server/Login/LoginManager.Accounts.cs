@@ -48,6 +48,7 @@ public sealed partial class LoginManager
         Player.ForgetBackup();
         ApplicationManager.TakePicture(account);
         LeagueAccount.Link(account.Id);
+        PurchaseManager.Instance.FollowPlayer();
         TellAccount();
         // At the first screen nobody listens to messages about missions yet.
         Player.missionData.AddValueToOrderedMission(MissionInfomation.MissionValueType.BindAccount, 1);

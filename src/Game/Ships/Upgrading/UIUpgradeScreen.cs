@@ -105,7 +105,8 @@ public sealed class UIUpgradeScreen : ScreenPart
         inside?.Invoke(screen);
         // What lies below goes once it is covered.
         if (comes) await AsyncMessageBroker.Default.PublishAsync(new MsgOnUIOpen(Cover));
-        onShown?.Invoke();
+        // The back key may have been quicker.
+        if (Instance == screen) onShown?.Invoke();
     }
 
     /// <summary>Shows one ship.</summary>

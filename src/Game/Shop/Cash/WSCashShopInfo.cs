@@ -29,7 +29,7 @@ public sealed class WSCashShopInfo
     public WSWingPack? FindBestStaminaPack(int amount) => wingPacks.Find(pack => pack.wing > amount) ?? wingPacks.LastOrDefault();
 
     public WSDiamondPack? FindBestDiamondPack(int amount) =>
-        diamondPacks.Find(pack => pack.rewards.Exists(reward => reward.IsDiamondReward && reward.item!.quantity >= LeastDiamonds && reward.item.quantity > amount))
+        diamondPacks.Find(pack => pack.UsualDiamonds >= LeastDiamonds && pack.DiamondsNow > amount)
         ?? diamondPacks.LastOrDefault();
 }
 

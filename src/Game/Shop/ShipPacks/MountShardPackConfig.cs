@@ -34,9 +34,9 @@ public sealed record MountShardPackConfig(string TimeStart, string TimeEnd, IMou
         }
     }
 
-    /// <summary>Reads one, or a list of them.</summary>
+    /// <summary>Reads one, or a list of them. There may be none.</summary>
     public static List<MountShardPackConfig> Read(string text) =>
-        JToken.Parse(text) is JArray several ? several.ToObject<List<MountShardPackConfig>>()! : [JsonConvert.DeserializeObject<MountShardPackConfig>(text)!];
+        [.. (JToken.Parse(text) is JArray several ? several.ToObject<List<MountShardPackConfig?>>()! : [JsonConvert.DeserializeObject<MountShardPackConfig>(text)]).OfType<MountShardPackConfig>()];
 
     static DateTime Parse(string time) => DateTimeOffset.TryParse(time, CultureInfo.InvariantCulture, out var read) ? read.DateTime : DateTime.MinValue;
 }

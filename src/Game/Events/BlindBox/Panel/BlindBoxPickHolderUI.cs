@@ -3,7 +3,8 @@ namespace Halvane.Game;
 /// <summary>A room with its boxes. Who has chosen one walks through it: the room grows past him and is gone.</summary>
 public sealed class BlindBoxPickHolderUI : ScreenPart
 {
-    const float WalkSeconds = 0.6f, WalkSize = 3.4f, SmokeSeconds = 0.7f;
+    const float WalkSeconds = 0.6f, WalkSize = 3.4f, SmokeSeconds = 0.7f, SmokeRise = 60;
+    const int Clouds = 7;
 
     /// <summary>The upper left corner of each box, and its size: the front row is nearer.</summary>
     static readonly (float X, float Y, float Width, float Height)[] Places = [(135, 440, 330, 440), (615, 440, 330, 440), (120, 896, 360, 480), (600, 896, 360, 480)];
@@ -41,20 +42,34 @@ public sealed class BlindBoxPickHolderUI : ScreenPart
         SceneObject.Activate();
     }
 
-    /// <summary>Goes through a box.</summary>
+    /// <summary>Goes up to a box, and through it.</summary>
     public async Routine TransitionOut(int index)
     {
-        Sounds.Play("foes/dash");
+        Sounds.Play("rewards/steps");
+        this.After(WalkSeconds / 2, static () => Sounds.Play("foes/dash"));
         Rect.Pivot = (Rect.ToLocal(_listBox[index].Rect.ToWorld(default)).XY - Rect.Area.Min) / Rect.Size;
         _canvasGroupMain.FadeTo(0, WalkSeconds / 2).Delay(WalkSeconds / 2).InRealTime();
         await Transform.ScaleTo(WalkSize, WalkSeconds).Ease(Ease.InQuad).InRealTime().Done;
         SceneObject.Deactivate();
     }
 
-    /// <summary>The bang is heard in the whole room, and it grows dark.</summary>
-    public async Routine PlayBombAnimation()
+    /// <summary>The bang is heard in the whole room, which fills with smoke and grows dark.</summary>
+    /// <param name="index">The box with the bomb.</param>
+    public async Routine PlayBombAnimation(int index)
     {
+        for (var i = 0; i < Clouds; i++) Smoke(_listBox[index], i);
         _canvasGroupMain.TintTo((Vector4)(Color)"#7a6a96", SmokeSeconds).InRealTime();
         await Rect.Shake(26, SmokeSeconds).Done;
+    }
+
+    static void Smoke(BlindBoxBoxUI box, int number)
+    {
+        var (sin, cos) = MathF.SinCos(number * MathF.Tau / Clouds);
+        var cloud = Image($"effects/smoke#smoke-{1 + number % 3}").Size(300).Centre().Middle();
+        box.Holds(cloud);
+        cloud.Transform.LocalScale = new(0.5f);
+        cloud.Transform.ScaleTo(1.8f, SmokeSeconds).Ease(Ease.OutQuad).InRealTime();
+        cloud.Rect.ShiftTo(new(cos * 190, sin * 150 + SmokeRise), SmokeSeconds).Ease(Ease.OutQuad);
+        cloud.FadeTo(0, SmokeSeconds).Ease(Ease.InQuad).InRealTime().Then(cloud.SceneObject.Destroy);
     }
 }

@@ -63,7 +63,7 @@ public sealed class BlindBoxPickSection : ScreenPart
         var box = Here._listBox[chosen];
         await box.Reveal(null, 1.3f, BombSeconds).Done;
         await box.cell.PlayBombAnimation();
-        await Here.PlayBombAnimation();
+        await Here.PlayBombAnimation(chosen);
     }
 
     public async Routine GoToNextRound(int chosen, BlindBoxData data)

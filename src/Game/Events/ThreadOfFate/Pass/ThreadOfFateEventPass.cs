@@ -77,16 +77,19 @@ public sealed class ThreadOfFateEventPass : IChildInTheadOfFateView
 
     void OfferOnce()
     {
-        if (!Data.HasShowPopupPremiumOfferSession && QueueShowUI.MayOffer) OnClickBuyPremiumPass(isPrompted: true);
+        if (!Data.HasShowPopupPremiumOfferSession && !ThreadOfFateEventPassPurchaseDetail.IsTooLate && QueueShowUI.MayOffer) OnClickBuyPremiumPass(isPrompted: true);
     }
 
     /// <param name="jumps">To the first level that has something to take, or else to the one that comes next.</param>
     void Refresh(bool jumps)
     {
         if (!IsActive) return;
-        _btnPremium.SceneObject.SetActive(!Data.IsBuyEventPassPremium);
+        var isTooLate = ThreadOfFateEventPassPurchaseDetail.IsTooLate;
+        _btnPremium.SceneObject.SetActive(!Data.IsBuyEventPassPremium && !isTooLate);
         _owned.SetActive(Data.IsBuyEventPassPremium);
-        _txtOffer.text = Data.IsBuyEventPassPremium ? Texts.Get("Events/ThreadOfFate_Pass_Owned") : $"{Texts.Get("Events/ThreadOfFate_Pass_Offer")}\n{ThreadOfFateEventPassPurchaseDetail.VipText}";
+        _txtOffer.text = Data.IsBuyEventPassPremium ? Texts.Get("Events/ThreadOfFate_Pass_Owned")
+            : isTooLate ? Texts.Get("Events/ThreadOfFate_Pass_TooLate")
+            : $"{Texts.Get("Events/ThreadOfFate_Pass_Offer")}\n{ThreadOfFateEventPassPurchaseDetail.VipText}";
         var isMuch = Data.Waiting > 1;
         claimAll.SceneObject.SetActive(isMuch);
         _levelBar.Across(Edge, isMuch ? ClaimAllWidth + Edge : Edge);
