@@ -87,6 +87,7 @@ public sealed class PiggyBankRowController : Component
         _imageProgression.FillTo(saved, shown.diamondLimit, FillSeconds);
         _textMeshVipPoints.text = Texts.Get("Events/VipPoints", shown.vipPoint);
         _buttonBreak.SceneObject.SetActive(!bank.IsTooLate);
+        _textMeshVipPoints.SceneObject.SetActive(!bank.IsTooLate);
         var smash = _buttonBreak.Button;
         (smash.interactable, smash.why) = saved > 0 ? (true, null) : (false, Texts.Get("Events/PiggyBank_Empty"));
         _buttonBreak.SetStorePrice(_packId);
