@@ -240,4 +240,22 @@ public sealed class RouteTests : MenuScreens
         screens.Run(3);
         Assert.Equal(ShopPanelController.ShopTabId.None, ShopPanelController.TargetShopTab);
     }
+
+    [Theory]
+    [InlineData(UIUpgradeScreen.EUpgradeScreenTab.Pet)]
+    [InlineData(UIUpgradeScreen.EUpgradeScreenTab.Vazaruda)]
+    public void Who_goes_back_while_a_page_still_opens_is_led_no_further(UIUpgradeScreen.EUpgradeScreenTab tab)
+    {
+        Enter(30);
+        var (isLedOn, isLeaving) = (false, false);
+        Menu.homePanel!.TaskOpenUpgradeScreen(tab, () => isLedOn = true).Forget();
+        for (var frame = 0; frame < 180; frame++)
+        {
+            screens.Frame();
+            if (isLeaving || UIUpgradeScreen.Instance is null) continue;
+            isLeaving = true;
+            UIUpgradeScreen.TaskClose().Forget();
+        }
+        Assert.Equal((false, null), (isLedOn, UIUpgradeScreen.Instance));
+    }
 }

@@ -104,6 +104,23 @@ public sealed class HubTests
     [InlineData("The races begin for whoever has come far enough", "2026-12-31T23:00", "stage 4; events; tap The Races; wait 00:59:59; wait 00:00:01; tap The Races; stage 5; wait 00:01:00; tap Go; back; back")]
     public void A_board_tells_where_one_stands_and_how_it_has_ended(string name, string day, string acts) => Tour(Races, name, day, acts);
 
+    [Theory]
+    [InlineData("wait 00:30:00", true)]
+    [InlineData("wait 2.00:00:00", false)]
+    public void The_way_back_to_a_campaign_opens_no_page_once_it_has_gone(string meanwhile, bool opens)
+    {
+        using var guest = new HubGuest(Fair, "2027-01-07T23:00");
+        Do("enter");
+        var way = World.Current.Find<CampaignHubView>()!.WayHere!();
+        Do("back");
+        Do(meanwhile);
+        way.Go();
+        Do("wait 00:00:01");
+        Assert.Equal(opens, World.Current.Find<CampaignHubView>() is not null);
+
+        void Do(string act) => _ = guest.Tell(act).ToList();
+    }
+
     static void Tour(string campaign, string name, string day, params string[] acts)
     {
         using var guest = new HubGuest(campaign, day);

@@ -106,7 +106,7 @@ public sealed class UIUpgradeScreen : ScreenPart
         // What lies below goes once it is covered.
         if (comes) await AsyncMessageBroker.Default.PublishAsync(new MsgOnUIOpen(Cover));
         // The back key may have been quicker.
-        if (Instance == screen) onShown?.Invoke();
+        if (!screen.IsDestroyed) onShown?.Invoke();
     }
 
     /// <summary>Shows one ship.</summary>
