@@ -53,4 +53,18 @@ public sealed class SpeechBubbleTests
         battle.Run(SpeechBubble.SecondsOf(bubble.words.text) + 1);
         Assert.True(bubble.face.SceneObject.IsSwitchedOn);
     }
+
+    /// <summary>Whose soul stones the player collects has nothing to do with it.</summary>
+    [Theory]
+    [InlineData(IMountInfo.MountType.Pellit_00, false)]
+    [InlineData(IMountInfo.MountType.Pellit_01, true)]
+    public void Each_ship_but_the_first_says_how_it_wants_to_be_flown(IMountInfo.MountType flown, bool speaks)
+    {
+        using var battle = TestBattle.InPeace();
+        var ships = DataManager.Instance.mountData;
+        (ships.originalMountType, TestBattle.Battle.playerManager.mainMountDetail) = (IMountInfo.MountType.Pellit_01, ships.GetMountDetail(flown)!);
+        FirstFlight.Tell(TestBattle.Battle);
+        battle.Run(1);
+        Assert.Equal(speaks, TestBattle.Battle.hud!.speechBubble.myCanvasGroup.alpha > 0);
+    }
 }
