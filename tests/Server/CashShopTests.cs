@@ -55,7 +55,8 @@ public sealed class CashShopTests : IDisposable
             diamondPacks = [Diamonds("a", 200), Diamonds("b", 240), Diamonds("c", 900)],
         };
         Assert.Equal([100, 900, 900], new[] { 99, 100, 5000 }.Select(amount => shop.FindBestGoldPack(amount)!.gold));
-        Assert.Equal(["b", "c", "c"], new[] { 100, 240, 5000 }.Select(amount => shop.FindBestDiamondPack(amount)!.packageId));
+        // Each counts twice the first time.
+        Assert.Equal(["b", "b", "c", "c"], new[] { 100, 479, 480, 5000 }.Select(amount => shop.FindBestDiamondPack(amount)!.packageId));
         Assert.Equal([10, 50, 50], new[] { 9, 10, 5000 }.Select(amount => shop.FindBestStaminaPack(amount)!.wing));
         Assert.Null(new WSCashShopInfo().FindBestStaminaPack(1));
 
