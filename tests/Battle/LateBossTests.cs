@@ -215,6 +215,25 @@ public sealed class LateBossTests() : BossFight(seed: 11)
     }
 
     [Fact]
+    public void Whoever_falls_while_his_great_attack_is_announced_takes_the_announcement_along()
+    {
+        DataManager.ResetToDefault();
+        Assert.True(host.RunUntil(static () => DataManager.CanHandleData));
+        var tailor = Meet<Boss04Controller>(Bosses.Snipsnap);
+        var hud = GamePlayManager.Instance.hud = BattleHud.Show();
+        hud.bossHealthBar.SceneObject.Activate();
+        var announcement = hud.bossOverloadPanelController;
+        Assert.True(host.RunUntil(() =>
+        {
+            if (tailor.canBeDamaged && tailor.state == IEnemyController.State.attack) tailor.TakeDamage(null, 0.01f * tailor.maxHp);
+            return announcement.IsBlockingScenePlaying;
+        }, atMost: 30));
+        tailor.SetUpDie();
+        host.Run(0.3f);
+        Assert.False(announcement.IsBlockingScenePlaying || announcement.IsActive);
+    }
+
+    [Fact]
     public void In_the_farewell_nothing_flies_and_whatever_ends_it_the_ship_is_free_again()
     {
         var dusk = Meet<Boss10_Controller>(Bosses.Duskhorn);

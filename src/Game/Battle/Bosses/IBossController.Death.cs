@@ -45,6 +45,8 @@ public abstract partial class IBossController
         StopRoutines();
         // Who made the night takes it along.
         if (hasPutOutLight) Battle.backgroundManager.ClearScreen(seconds: 0.3f);
+        // What was still in the air may end it while its great attack is announced.
+        if (owesUltimate) Battle.hud?.bossOverloadPanelController.BreakOff();
         base.SetUpDie();
     }
 

@@ -102,7 +102,8 @@ public abstract partial class IBossController
 
     void CallFriendOfShip()
     {
-        var friend = Pool.Named(Constant.poolNameMonster).Spawn(friendOfShip).Need<IMonsterController>();
+        // He isn't seen before he has chosen the side that he comes from.
+        var friend = Pool.Named(Constant.poolNameMonster).Spawn(friendOfShip, at: new(BeyondView, 0, 0)).Need<IMonsterController>();
         friend.Install(hpLevel, atkLevel: 0, index: 0);
         friend.Run();
     }
