@@ -94,6 +94,8 @@ public sealed class BattleHud
         {
             Renew(ref consumableItemPanel, ConsumableItemPanelInGameController.Template);
             consumableItemPanel.TaskShow();
+            // In a halt nothing fades in.
+            consumableItemPanel.Show(setNow: true);
             foreach (var (item, before) in consumableItemPanel.items.Zip(packed))
                 if (before.quantitySelected > 0) item.cell.Tapped!();
         }
