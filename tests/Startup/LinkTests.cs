@@ -85,6 +85,22 @@ public sealed class LinkTests : IDisposable
     }
 
     [Fact]
+    public void A_link_waits_for_what_must_not_be_left()
+    {
+        using var game = Follow("halvane://play?redirect_screen=storymode");
+        Assert.True(game.ComesTo("MainMenu"));
+        Assert.True(game.Host.RunUntil(static () => World.Current.Find<UIStoryMode_Controller>() is { IsActive: true }, atMost: 5));
+        var nest = PopupManager.Instance.Open<UIPanelDroneBox>(UIPanelDroneBox.Template, static nest => nest.popup.needsChoice = true);
+        Platform.Current.Follow("halvane://play?redirect_screen=settings");
+        game.Host.Run(3);
+        Assert.Null(World.Current.Find<UISetting_Controller>());
+        nest.popup.needsChoice = false;
+        Assert.True(game.Host.RunUntil(static () => World.Current.Find<UISetting_Controller>() is { IsActive: true }, atMost: 5));
+        Assert.Null(World.Current.Find<UIPanelDroneBox>());
+        game.Quit();
+    }
+
+    [Fact]
     public void Nobody_is_led_away_from_the_first_lessons()
     {
         using var game = Follow("halvane://play?redirect_screen=settings", stage: StepByStepTutorialStageV2.FeedPellit2);
