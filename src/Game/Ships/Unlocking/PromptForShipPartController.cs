@@ -74,6 +74,8 @@ public sealed class PromptForShipPartController : EvolveVazarudaPackPanelBase
     {
         (prompt.ship, prompt.needed, prompt.from, prompt.shards) = (ship, needed.quantity, from, needed);
         prompt.treasureHunt.SceneObject.Deactivate();
+        // They lie there on some days only.
+        prompt.dailyShop.SceneObject.SetActive(DailyShopManager.Sells(ItemInfo.ItemID.Random_Shard_Element));
         prompt.Start(DOListItem.Instance.GetItemInfo(needed.infoId)?.myName ?? "");
     });
 

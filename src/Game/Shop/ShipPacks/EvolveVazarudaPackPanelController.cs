@@ -9,8 +9,8 @@ public sealed class EvolveVazarudaPackPanelController : EvolveVazarudaPackPanelB
     /// <summary>A ship that has just got a star may want the next. Nobody interrupts that joy: the offer waits beside the ship.</summary>
     public static void OfferNextStar(MountDetail ship)
     {
-        // With its last star the offer of that one goes.
-        if (ship.IsMaxLevelEvolution) End(ship);
+        // With its last star the offer of that one goes, and whoever has all for the next needs none.
+        if (ship.IsMaxLevelEvolution || ship.MissingForStar is (0, 0)) End(ship);
         else if (!ship.myInfo.isExcludeFromEvolvePack && Packs.GetPackInfo(ship.myInfo.Rarity, ship.MissingForStar) is { } pack) Begin(ship, pack);
     }
 
