@@ -74,8 +74,9 @@ sealed class EnemyLook(IEnemyController whose) : EnemyPart(whose)
     Material? Coat()
     {
         if (enemy.isFreeze) return Stage.Current.Coat("effects/freeze");
-        // On large bodies small flames look like a pattern of their clothes. Bosses glow, and burn all round.
-        if (Colour == Burnt) return enemy is IBossController ? null : Stage.Current.Coat("effects/burn", drift: new(0, 0.8f));
+        // On large bodies small flames and bubbles look like a pattern of their clothes. Bosses glow, and it rises all round them.
+        if (enemy is IBossController) return null;
+        if (Colour == Burnt) return Stage.Current.Coat("effects/burn", drift: new(0, 0.8f));
         return Colour == Poisoned ? Stage.Current.Coat("effects/poison", drift: new(0, 0.4f)) : null;
     }
 }
