@@ -102,6 +102,21 @@ public sealed class ChestTests : IDisposable
         Assert.Empty(CreateRewardsWhenBuyChest(gold));
     }
 
+    [Fact]
+    public void The_last_ship_that_needs_parts_gets_those_of_all()
+    {
+        var ships = SmallGame.Player.mountData.listMountDetail;
+        foreach (var ship in ships.Skip(1))
+        {
+            ship.levelEvolution = MountData.LevelEvolutionMax;
+            MountData.ReCheckAllSkills(ship);
+            foreach (var skill in ship.passiveSkills) skill.level = skill.levelMax;
+            foreach (var skill in ship.activeSkills) skill.level = skill.levelMax;
+        }
+        Assert.Equal([true, false], ships.Select(static ship => ship.NeedsSoulStones).Distinct());
+        Assert.Equal([(ItemInfo.ItemIdFromMountType(ships[0].mountType), 25)], CreateRewardsWhenBuyChest(shipShardChest1).ConvertAll(static part => (part.item!.infoId, part.item.quantity)));
+    }
+
     [Theory]
     [InlineData(0, 0, "SoulStone_Pellit_03 SoulStone_Pellit_05", false)]
     [InlineData(0, 1, "SoulStone_Pellit_03 SoulStone_Pellit_04 SoulStone_Pellit_05", false)]

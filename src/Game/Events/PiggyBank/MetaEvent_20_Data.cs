@@ -78,6 +78,7 @@ public sealed class MetaEvent_20_Data : IEventData
     /// <summary>Tells the player how full the bank is, but not of every little gain.</summary>
     public void CheckToSpawnNotiView(bool isFirstTimeFull, float levelSpent, float levelLimit)
     {
+        if (IsTooLate) return;
         if (LastNotifiedSpent > 0 && !isFirstTimeFull && !GameInformation.instance.PiggyBankConfig.IsSpentEnoughForNotiView(levelSpent - LastNotifiedSpent)) return;
         MessageBroker.Default.Publish(new HeadUpNotification.MsgRequestNotice(HeadUpNotification.ENoticeType.PiggyBank, Texts.Get("Events/PiggyBank_Title"),
             (int)MathF.Round(Math.Min(levelSpent, levelLimit)), (int)MathF.Round(levelLimit)));

@@ -76,9 +76,11 @@ public sealed partial record RewardCollectInfo
     public List<ResultShipShardRandom> GetShipShard(Random? stream = null, float[]? overrideRarity = null)
     {
         if (shipShardItem is not { } shards) return [];
-        var quantity = shards.quantityInfo.Random(stream) / shards.numTypePerOpen;
         var found = new List<ResultShipShardRandom>();
         var ships = Ships(shards);
+        // Where fewer ships are left that need any, they share all of it.
+        var kinds = shards.allowDuplicate == 0 ? Math.Clamp(ships.Count, 1, shards.numTypePerOpen) : shards.numTypePerOpen;
+        var quantity = shards.quantityInfo.Random(stream) / kinds;
         while (found.Count < shards.numTypePerOpen && ships.Count > 0)
         {
             var star = (found.Count == 0 && overrideRarity is not null ? new(overrideRarity) : shards.gradeRateInfo).GetGrade(stream);
