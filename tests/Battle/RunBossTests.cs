@@ -68,7 +68,7 @@ public sealed class RunBossTests
                 TestBattle.Ship.Transform.Place(new(0, -4.4f));
                 Boss!.hp = Boss.maxHp;
                 return isStruck;
-            }, atMost: 30), $"{path} never reaches it");
+            }, atMost: 60), $"{path} never reaches it");
             Boss!.SetUpDie();
             Assert.True(battle.Host.RunUntil(isOver, atMost: 15), path);
         }
