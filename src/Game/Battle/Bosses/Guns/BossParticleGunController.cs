@@ -41,6 +41,12 @@ public partial class BossParticleGunController : IGunOfBossController, IShotKind
 
     public override void StartClearAllBullets()
     {
+        foreach (var place in particleGun.Particles.Positions) GamePlayManager.Instance.OrNull()?.effectManager.CreateEffect(Effects.Splinters, particleGun.PlaceOf(place));
+        Clear();
+    }
+
+    void Clear()
+    {
         particleGun.Clear();
         foreach (var sub in particleGun.subEmitters) sub.System.Clear();
     }
@@ -49,6 +55,6 @@ public partial class BossParticleGunController : IGunOfBossController, IShotKind
     public void StartChangeBulletIntoGold(AlchemyBangController alchemyBang)
     {
         foreach (var place in particleGun.Particles.Positions) alchemyBang.TransformBulletToGold(particleGun.PlaceOf(place));
-        StartClearAllBullets();
+        Clear();
     }
 }
