@@ -96,7 +96,7 @@ public sealed class FilmHouse : IAdNetwork
             ended(end);
         };
         // It may be asked for over popups and covers, and what it was asked for may change the scene.
-        film.SceneObject.OutlivesScenes = true;
+        (film.SceneObject.Name, film.SceneObject.OutlivesScenes) = ("Film", true);
         stage.With(new Button { sound = null, Tapped = () => Followed?.Invoke() });
         Screens.Current.On(Layer.Overlay).Add(film.SceneObject);
         Seen?.Invoke(Dollars);
