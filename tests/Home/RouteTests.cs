@@ -140,6 +140,21 @@ public sealed class RouteTests : MenuScreens
     }
 
     [Fact]
+    public void What_could_not_be_left_on_the_way_is_the_first_to_go_with_the_back_key()
+    {
+        Enter(30);
+        var nest = PopupManager.Instance.Open<UIPanelDroneBox>(UIPanelDroneBox.Template, static nest => nest.popup.needsChoice = true);
+        screens.Run(1);
+        PressBackKeyController.Instance.NavigateToHomeScreen(() => Menu.GoToScreen(ScreenID.StoryMode));
+        screens.Run(4);
+        Assert.Equal((true, true), (nest.IsActive, Menu.homePanel!.battleController.IsStoryModeVisible));
+        nest.popup.needsChoice = false;
+        screens.Press(Key.Escape);
+        screens.Run(1);
+        Assert.Equal((null, true), (World.Current.Find<UIPanelDroneBox>(), Menu.homePanel!.battleController.IsStoryModeVisible));
+    }
+
+    [Fact]
     public void Who_looks_for_more_gold_in_the_shop_stays_there()
     {
         Enter(30);
