@@ -106,15 +106,34 @@ public sealed class ChestTests : IDisposable
     public void The_last_ship_that_needs_parts_gets_those_of_all()
     {
         var ships = SmallGame.Player.mountData.listMountDetail;
-        foreach (var ship in ships.Skip(1))
-        {
-            ship.levelEvolution = MountData.LevelEvolutionMax;
-            MountData.ReCheckAllSkills(ship);
-            foreach (var skill in ship.passiveSkills) skill.level = skill.levelMax;
-            foreach (var skill in ship.activeSkills) skill.level = skill.levelMax;
-        }
+        foreach (var ship in ships.Skip(1)) Finish(ship);
         Assert.Equal([true, false], ships.Select(static ship => ship.NeedsSoulStones).Distinct());
         Assert.Equal([(ItemInfo.ItemIdFromMountType(ships[0].mountType), 25)], CreateRewardsWhenBuyChest(shipShardChest1).ConvertAll(static part => (part.item!.infoId, part.item.quantity)));
+    }
+
+    [Fact]
+    public void What_no_ship_can_bring_any_more_is_no_longer_promised()
+    {
+        game.Ships.listShip[2] = SmallGame.Ship(IMountInfo.MountType.Pellit_02, ICharacterController.Element.water, order: 3, stars: 3);
+        SmallGame.Rules.Put("chests", new Dictionary<ItemInfo.ItemID, RewardCollectInfo>
+        {
+            [shipShardChest1] = new() { shipShardItem = new(1, new([100]), new([new() { weight = 1, rdValue = new(25, 25) }])), guarantees = [new() { star = 3, openNeed = 2 }] },
+        });
+        var shop = SmallGame.Player.shopData;
+        Assert.Equal(Texts.Get("Item/GuaranteeNew", 3, 2), shop.PromisesOf(shipShardChest1));
+        Finish(SmallGame.Player.mountData.GetMountDetail(IMountInfo.MountType.Pellit_02)!);
+        Assert.Equal("", shop.PromisesOf(shipShardChest1));
+        for (var chest = 0; chest < 4; chest++) CreateRewardsWhenBuyChest(shipShardChest1);
+        Assert.Equal(0, shop.GetGuaranteeData(shipShardChest1).Single().currentCounter);
+    }
+
+    /// <summary>It has all stars and skills, and needs no soul stones any more.</summary>
+    static void Finish(MountDetail ship)
+    {
+        ship.levelEvolution = MountData.LevelEvolutionMax;
+        MountData.ReCheckAllSkills(ship);
+        foreach (var skill in ship.passiveSkills) skill.level = skill.levelMax;
+        foreach (var skill in ship.activeSkills) skill.level = skill.levelMax;
     }
 
     [Theory]

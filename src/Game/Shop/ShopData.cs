@@ -34,7 +34,10 @@ public sealed partial class ShopData : IDaily
     /// <summary>Tells after how many more there is something rare for sure, unless an operator keeps that quiet.</summary>
     public string PromisesOf(ItemInfo.ItemID chest, string between = "   ") => !BackendServices.GetBoolValueRemoteConfig(RemoteConfigKey.kEnableGuaranteeShop) ? ""
         : string.Join(between,
-            GetGuaranteeData(chest).OrderByDescending(static one => one.star).Select(static one => Texts.Get("Item/GuaranteeNew", one.star, Math.Max(1, one.openNeed - one.currentCounter))));
+            from promise in GetGuaranteeData(chest)
+            where GameInformation.instance.GetChestInfo(chest)?.CanPromise(promise.star) != false
+            orderby promise.star descending
+            select Texts.Get("Item/GuaranteeNew", promise.star, Math.Max(1, promise.openNeed - promise.currentCounter)));
 
     /// <summary>Brings it up to date after it was read.</summary>
     public void ValidateData()

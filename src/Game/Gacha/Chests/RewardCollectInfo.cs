@@ -92,6 +92,9 @@ public sealed partial record RewardCollectInfo
         return found;
     }
 
+    /// <summary>Whether anything of so many stars can still be promised: ships that have everything leave the chest.</summary>
+    public bool CanPromise(int star) => shipShardItem is not { } shards || Ships(shards).Exists(ship => ship.Star == star);
+
     /// <summary>The ships of which there may be parts, with the stars they begin with.</summary>
     static List<(IMountInfo.MountType mountType, int Star)> Ships(RewardShipShardInfo shards) =>
         ItemInfo.InNeed((from ship in DataManager.Instance.mountData.listMountDetail

@@ -68,8 +68,11 @@ public static partial class UtilitiesForWebserviceOffline
 
     static List<WSRewardData> ShipParts(ItemID chest, RewardCollectInfo inside, Random? stream)
     {
-        var parts = inside.GetShipShard(stream, GetGuaranteeOfChest(chest)?.CreateRarityArray());
+        var due = GetGuaranteeOfChest(chest);
+        var parts = inside.GetShipShard(stream, due?.CreateRarityArray());
         foreach (var part in parts) ResetGuaranteeOfChest(chest, part.star);
+        // No ship of that star may be left that needs any.
+        if (due is not null) ResetGuaranteeOfChest(chest, due.star);
         return parts.ConvertAll(static part => part.ToReward());
     }
 }
