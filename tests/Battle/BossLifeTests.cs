@@ -189,6 +189,8 @@ public sealed class BossLifeTests : IDisposable
                 ("by Devilhart", counts.bossKilledByDevilHartCount), ("no skill", counts.maxStageWithoutSpecialSkill), ("no power-up", counts.maxStageWithoutAnyPowerUp),
                 ("no heart lost", counts.maxStageWithoutLosingHealth),
             } where one.Count > 0 select one.Name));
+        // Some stars ask for monsters and bosses together.
+        Assert.Equal(0, counts.numMonstersKilledUsingSpecialSkill + counts.numMonstersKilledUsingSuperShot + counts.numMonstersKilledUsingPet);
     }
 
     [Fact]

@@ -236,12 +236,14 @@ public sealed class ResultScreenTests : IDisposable
     [Fact]
     public void However_much_comes_out_of_a_chest_all_lies_in_one_row()
     {
-        var raid = new DataSubmitScoreBossRaid { Stats = new() { ChestCount = 1 }, Gold = 5 };
-        raid.ChestRewards.AddRange(Enumerable.Range(1, 7).Select(static count => new GameOverResultRewardInfoUI.RewardChestItem(null, "gift", count)));
+        var raid = new DataSubmitScoreBossRaid { Stats = new() { ChestCount = 1 }, Gold = 98_300 };
+        raid.ChestRewards.AddRange(Enumerable.Range(1, 12).Select(static count => new GameOverResultRewardInfoUI.RewardChestItem(null, "gift", count)));
         var (screen, cells) = (Show(new(raid)), Screen!.GameOverResultView.rewards.cells);
         Assert.True(host.RunUntil(() => screen.IsFinishShowAnimation, atMost: 10));
         host.Run(0.1f);
-        Assert.Equal(8, cells.SceneObject.Children.Count);
+        Assert.Equal(13, cells.SceneObject.Children.Count);
+        // The gold was written when there was still room for all of it.
+        Assert.Equal(Writing.Short(98_300), cells.SceneObject.Children[0].Get<Cell>()!.quantity.text);
         Assert.Single(cells.SceneObject.Children.Select(static cell => MathF.Round(cell.Transform.Position.Y, 2)).Distinct());
     }
 

@@ -28,7 +28,8 @@ public sealed class GameOverResultBattleDropInfoUI : Component
     static readonly RequestAdData Video = new(ForceShow: false, IsNewMonthlyCardActive: false, RewardedAdBattleDropPlacement);
 
     Cell? cell;
-    int gold, found;
+    int gold, found, written;
+    bool isNarrow;
     TokenCollectSection tokens = null!;
 
     static DataManager Player => DataManager.Instance;
@@ -104,5 +105,16 @@ public sealed class GameOverResultBattleDropInfoUI : Component
         Put(gold);
     }
 
-    void Put(int counted) => amount.text = cell?.Rect.Size.X < NarrowCell ? Writing.Short(counted) : Writing.Amount(counted);
+    /// <summary>Writes it as a cell of that side has room for it, also when it has been counted.</summary>
+    public void Fit(float side)
+    {
+        isNarrow = side < NarrowCell;
+        Put(written);
+    }
+
+    void Put(int counted)
+    {
+        written = counted;
+        amount.text = cell is not null && isNarrow ? Writing.Short(counted) : Writing.Amount(counted);
+    }
 }

@@ -15,6 +15,9 @@ public sealed partial class GameOverResultRewardInfoUI : Component
     /// <summary>All gold of the battle in one: what it pays, and what was picked up. Null where there was none, or where it is told elsewhere.</summary>
     public Cell? GoldCell { get; private set; }
 
+    /// <summary>The cells share their row anew, and have this side from now on.</summary>
+    public Action<float>? Resized;
+
     const float Width = 896, WidthBesideVideo = 644, Gap = 12, LargestCell = 152;
     const int LeastColumns = 4, MostLetters = 4;
 
@@ -74,6 +77,7 @@ public sealed partial class GameOverResultRewardInfoUI : Component
         var side = Math.Min(LargestCell, MathF.Floor(((hasVideo ? WidthBesideVideo : Width) - gaps) / cells.columns));
         cells.Width(side * cells.columns + gaps);
         foreach (var one in cells.SceneObject.Children) one.Need<Cell>().Resize(side);
+        Resized?.Invoke(side);
     }
 
     void ShowLevel(int gained)

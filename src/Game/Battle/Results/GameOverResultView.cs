@@ -84,6 +84,7 @@ public sealed partial class GameOverResultView : Component
         keep.SetActive(isLost && !data.RewardData.IsHidden);
         (isLost ? keepRow : rewardRow).Holds(drops.btnGoldMulti);
         drops.Init(data.RewardData, rewards.GoldCell);
+        rewards.Resized = drops.Fit;
         rewards.Spread(isBesideVideo: !isLost && drops.btnGoldMulti.SceneObject.IsSwitchedOn);
         LogEventStoryLevelResult();
     }

@@ -31,7 +31,7 @@ sealed class EnemyHits(IEnemyController whose) : EnemyPart(whose)
         else if (!shot.IsNeverUsedUp) shot.callbackSelfDestruction?.Invoke();
         enemy.SetUpHealthBar();
         if (enemy.hp > 0) return;
-        EnemyTally.CountBlow(style, shooter, skillShot);
+        enemy.tally.CountBlow(style, shooter, skillShot);
         DieOf(style);
         gun.OrNull()?.CheckTriggerSuddenDeathEffect(enemy);
     }
@@ -54,7 +54,7 @@ sealed class EnemyHits(IEnemyController whose) : EnemyPart(whose)
         enemy.CallEventHit(shot);
         shot.callbackShowEffectHit?.Invoke(null, PlaceOf(shot, place));
         if (enemy.hp > 0) return;
-        EnemyTally.CountBlow(shot.style, shot.whoShot, shot.skillShot);
+        enemy.tally.CountBlow(shot.style, shot.whoShot, shot.skillShot);
         DieOf(shot.style);
     }
 
@@ -116,7 +116,7 @@ sealed class EnemyHits(IEnemyController whose) : EnemyPart(whose)
         IEnemyController.InvokeRawDamage(enemy, poisonedBy, health);
         enemy.TakeDamage(poisonedBy, health);
         if (enemy.hp > 0) return;
-        EnemyTally.CountBlow(poisonedBy.style, poisonedBy.whoShot, poisonedBy.skillShot);
+        enemy.tally.CountBlow(poisonedBy.style, poisonedBy.whoShot, poisonedBy.skillShot);
         DieOf(poisonedBy.style);
     }
 

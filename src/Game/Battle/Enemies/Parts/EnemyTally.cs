@@ -3,9 +3,10 @@ namespace Halvane.Game.Battle;
 /// <summary>What the battle's counts, and through them missions and results, learn of an enemy's death.</summary>
 sealed class EnemyTally(IEnemyController whose) : EnemyPart(whose)
 {
-    /// <summary>By what it was struck down.</summary>
-    public static void CountBlow(BulletStyle style, ICharacterController? shooter, SkillShot? skillShot)
+    /// <summary>By what it was struck down. Bosses have counts of their own, and some stars ask for the sum of both.</summary>
+    public void CountBlow(BulletStyle style, ICharacterController? shooter, SkillShot? skillShot)
     {
+        if (enemy.isBoss) return;
         if (style is BulletStyle.skill or BulletStyle.Special) Counts.numMonstersKilledUsingSpecialSkill++;
         // What a strike has left behind, such as gas, goes on when it is over.
         if (skillShot is not null && ++skillShot.popped > 0 && skillShot.gunsLeft <= 0) Counts.RecordSpecialSkill(skillShot.popped);
