@@ -36,8 +36,8 @@ public sealed class ThreadOfFateSkinPanel : IChildInTheadOfFateView
         _fragmentView.button.Tapped = _progressView.OnInfoButtonClicked;
         _progressView.Going = tab =>
         {
-            // Most pieces on the pass come with the golden thread.
-            if (tab == ThreadOfFateTabNavigationType.Pass) Panel.ChangeTab<ThreadOfFateEventPass>(tab).OnClickBuyPremiumPass(isPrompted: false);
+            // Most pieces on the pass come with the golden thread, as long as one can still save up for it.
+            if (tab == ThreadOfFateTabNavigationType.Pass && !ThreadOfFateEventPassPurchaseDetail.IsTooLate) Panel.ChangeTab<ThreadOfFateEventPass>(tab).OnClickBuyPremiumPass(isPrompted: false);
             else Panel.ChangeTab(tab);
         };
     }
