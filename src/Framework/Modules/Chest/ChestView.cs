@@ -56,9 +56,15 @@ public sealed class ChestPresenter : PagePresenter<ChestView>
     /// <summary>So many things have room beside each other in full size.</summary>
     const int MostLoot = 8;
 
+    /// <summary>So long the player sees the open chest, before what was in it covers it.</summary>
+    const float LookSeconds = 0.4f;
+
     readonly ChestModule module;
     readonly ChestSettings settings;
-    bool isOpening, isOpeningAll, isLidUp;
+    bool isOpening, isOpeningAll;
+
+    /// <summary>What came out of the chest that stands open.</summary>
+    RewardReceipt? taken;
 
     public ChestPresenter(ChestView view, ChestModule module, IUIService ui, ChestSettings settings) : base(view, module, ui)
     {
@@ -74,7 +80,7 @@ public sealed class ChestPresenter : PagePresenter<ChestView>
     {
         var state = module.State;
         View.chest.sprite = string.IsNullOrEmpty(settings.ChestSpriteKey) ? UIIcons.Item(state.ChestItemId, Skin)
-            : (isLidUp ? UIIcons.Find(Skin, settings.ChestSpriteKey + "_open") : null) ?? UIIcons.SkinArt(Skin, settings.ChestSpriteKey);
+            : (taken is not null ? UIIcons.Find(Skin, settings.ChestSpriteKey + "_open") : null) ?? UIIcons.SkinArt(Skin, settings.ChestSpriteKey);
         View.count.text = UIText.Format(KeyCount, "{0} × {1}", state.Chests, UIText.ItemName(state.ChestItemId, Skin));
         // Who has none learns where to get one.
         (View.open.text, View.open.kind) = state.Chests > 0 || isOpening ? (UIText.Localize(KeyOpen, "Open"), ButtonKind.Primary) : (UIText.Localize(KeyMore, "Get more"), ButtonKind.Secondary);
@@ -112,22 +118,27 @@ public sealed class ChestPresenter : PagePresenter<ChestView>
         Show(result);
     }
 
-    /// <summary>The next chest takes its place once the player has seen what was in this one.</summary>
+    /// <summary>The next chest takes its place once the player has seen what was in this one, or opens it before that.</summary>
     async Task RevealAsync(RewardReceipt receipt)
     {
         await module.RevealAsync(receipt, cancellation => ShowOpeningAsync(receipt, cancellation), Token);
-        isOpeningAll = isLidUp = false;
+        if (taken != receipt) return;
+        taken = null;
         Render();
     }
 
     async Task<bool> ShowOpeningAsync(RewardReceipt receipt, CancellationToken cancellation)
     {
-        isOpening = true;
+        (isOpening, taken) = (true, null);
         Render();
         ShowLoot([]);
         if (!await View.PlayOpenAsync(settings.OpenSeconds, cancellation)) return false;
         ShowLoot(receipt.Items);
-        (isOpening, isLidUp) = (false, true);
+        taken = receipt;
+        Render();
+        if (settings.OpenSeconds > 0) await Wait.RealSeconds(LookSeconds);
+        if (cancellation.IsCancellationRequested) return false;
+        isOpening = isOpeningAll = false;
         Render();
         return true;
     }

@@ -74,6 +74,9 @@ public sealed class RoulettePresenter : PagePresenter<RouletteView>
 {
     public const string KeyTitle = "roulette.title", KeySpin = "roulette.spin_short", KeySpinsLeft = "roulette.spins_left", KeyWon = "roulette.won", KeyNoSpinsLeft = "roulette.no_spins_left";
 
+    /// <summary>So long the player sees where the light has stopped, before the prize covers it.</summary>
+    const float LookSeconds = 0.5f;
+
     readonly RouletteModule module;
     readonly RouletteSettings settings;
     bool isSpinning;
@@ -123,6 +126,8 @@ public sealed class RoulettePresenter : PagePresenter<RouletteView>
         Render();
         if (!await View.SpinToAsync(target, settings.Turns, settings.SpinSeconds, cancellation)) return false;
         View.result.text = UIText.Format(KeyWon, "You won {0}", Pictured(receipt.Items, Skin));
+        if (settings.SpinSeconds > 0) await Wait.RealSeconds(LookSeconds);
+        if (cancellation.IsCancellationRequested) return false;
         isSpinning = false;
         Render();
         return true;
