@@ -48,6 +48,26 @@ public sealed class RouteTests : MenuScreens
         Assert.InRange(shop._scrollRectComponent.OffsetOf(shop.todaysGoods.Rect) - shop._scrollRectComponent.Offset, 0, 100);
     }
 
+    [Fact]
+    public void Whoever_is_led_to_one_page_of_a_tab_sees_no_other_before_it()
+    {
+        Enter(60);
+        foreach (var (screen, tab, page) in new (ScreenID, int, Func<bool>)[]
+        {
+            (ScreenID.TreasureHunt, TabbarPanelController.PATROL_TAB_INDEX, () => World.Current.Find<TreasureHuntV2PanelController>()!._pnlTreasureHunt.IsActive),
+            (ScreenID.ShipPatrol, TabbarPanelController.PATROL_TAB_INDEX, () => World.Current.Find<TreasureHuntV2PanelController>()!._pnlShipPatrol.IsActive),
+            (ScreenID.Mission, TabbarPanelController.SEASONPASS_TAB_INDEX, () => World.Current.Find<SeasonPassPanel>()!.MissionLayoutController.IsActive),
+            (ScreenID.BattlePass, TabbarPanelController.SEASONPASS_TAB_INDEX, () => World.Current.Find<SeasonPassPanel>()!.RewardLayoutController.IsActive),
+        })
+        {
+            Menu.GoToScreen(ScreenID.Home);
+            screens.Run(2);
+            Menu.GoToScreen(screen);
+            for (var frame = 0; frame < 120 && Menu.tabBarPanelController.currentTab != tab; frame++) screens.Frame();
+            Assert.True(page(), $"{screen} begins on another page.");
+        }
+    }
+
     [Theory]
     [InlineData(null)]
     [InlineData(7)]

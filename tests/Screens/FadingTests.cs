@@ -34,6 +34,37 @@ public sealed class FadingTests
     }
 
     [Fact]
+    public void A_last_look_stays_over_whatever_comes_until_it_is_let_go()
+    {
+        var folder = Directory.CreateTempSubdirectory("halvane-test-").FullName;
+        using (var window = new GameWindow("test", 216, 192, offscreen: true))
+        using (var host = new GameHost(window, folder, seed: 1, isHeadless: true))
+        {
+            // Red on the left and green on the right, and then all blue.
+            var before = Ui.Pane(Ui.Area("#ff0000").Fill(), Ui.Area("#00ff00").Size(540, 1920).Right(0)).Fill();
+            Screens.Current.On(Layer.Screen).Add(before.SceneObject);
+            host.Run(seconds: 0.1f);
+            host.Draw();
+            var look = LastLook.Take()!;
+            before.SceneObject.Destroy();
+            Screens.Current.On(Layer.Popup).Add(Ui.Area("#0000ff").Fill().SceneObject);
+            Assert.Equal(("#ff0000", "#00ff00"), See());
+            look.LetGo();
+            host.Run(seconds: 0.5f);
+            Assert.Equal(("#0000ff", "#0000ff"), See());
+
+            (Color Left, Color Right) See()
+            {
+                host.Run(seconds: 0.1f);
+                host.Draw();
+                var picture = window.Gpu.Read()!;
+                return (picture[70, 100], picture[146, 100]);
+            }
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
     public void What_a_group_lays_over_the_sides_of_a_wide_window_fades_with_it()
     {
         var folder = Directory.CreateTempSubdirectory("halvane-test-").FullName;

@@ -46,6 +46,9 @@ public sealed class TreasureHuntV2PanelController : PanelController
 
     public void OnTreasureHuntPanelToggled() => SelectTab(TreasureHuntV2Tab.TreasureHunt);
 
+    /// <summary>The player is about to come, and for this page.</summary>
+    public void Expect(TreasureHuntV2Tab tab) => tabs.Choose((int)tab, tells: false);
+
     public void SelectTab(TreasureHuntV2Tab tab)
     {
         if (!Enum.IsDefined(tab)) throw new ArgumentOutOfRangeException(nameof(tab), tab, null);

@@ -48,6 +48,7 @@ public partial class MainMenuScreenController
             return;
         }
         List<WayBack> ways = [.. WaysBack];
+        using var passage = new Passage(this);
         // Nobody is led back from what closes on the way.
         left = [];
         UIUpgradeScreen.ClearTrackBack();
@@ -55,6 +56,7 @@ public partial class MainMenuScreenController
         await Until(static () => !Popups.IsOneLeaving);
         // The back key may be quicker than the new place.
         left = ways;
+        passage.Begin();
         await way();
         if (IsDestroyed) return;
         if (IsHome) left = [];
@@ -87,6 +89,8 @@ public partial class MainMenuScreenController
 
     async Routine GoBack()
     {
+        using var passage = new Passage(this);
+        passage.Begin();
         // An event may be over by now: then he is led on to what lay below it.
         do
         {

@@ -19,13 +19,14 @@ public partial class MainMenuScreenController
     public async Routine GoToMissionIfNeeded()
     {
         if (tabBarPanelController.IsInSeasonPassTab) return;
-        await Select(UIName.BottomBarBattlePass);
         MessageBroker.Default.Publish(new MsgRefreshFocusSeasonPassTab(FocusReward: false, FocusMission: true));
+        await Select(UIName.BottomBarBattlePass);
     }
 
     public async Routine GoToTreasureHuntIfNeeded()
     {
         await PressBackKeyController.Instance.TaskNavigateToHomeScreen();
+        PatrolPanel?.Expect(TreasureHuntV2PanelController.TreasureHuntV2Tab.TreasureHunt);
         await Select(UIName.BottomBarTreasure);
         PatrolPanel?.OnTreasureHuntPanelToggled();
     }
@@ -33,6 +34,7 @@ public partial class MainMenuScreenController
     public async Routine GoToShipPatrolIfNeeded()
     {
         await GoToHomeIfNeeded();
+        PatrolPanel?.Expect(TreasureHuntV2PanelController.TreasureHuntV2Tab.ShipPatrol);
         await Select(UIName.BottomBarTreasure);
         PatrolPanel?.OnShipPatrolPanelToggled();
     }
@@ -41,8 +43,8 @@ public partial class MainMenuScreenController
     public async Routine GoToBattlePass(bool forceOpenTabReward)
     {
         await GoToHomeIfNeeded();
-        await Select(UIName.BottomBarBattlePass);
         MessageBroker.Default.Publish(new MsgRefreshFocusSeasonPassTab(forceOpenTabReward, !forceOpenTabReward));
+        await Select(UIName.BottomBarBattlePass);
     }
 
     public async Routine GoToMission()
