@@ -11,6 +11,13 @@ public partial class WaveLeaderController
 
     const float HealthOfWhoStandsOut = 2;
 
+    /// <summary>
+    /// In runs the gun has risen to its best by the second boss, and whoever stays and shoots would fall before he has shot: after each
+    /// boss he has so much more health, and from the second on he fights harder. Before newcomers' ships he lasts long enough as he is.
+    /// </summary>
+    const float HealthPerBoss = 0.75f;
+    const int BossesUntilFierce = 2;
+
     /// <summary>After so many seconds it leaves, beaten or not.</summary>
     const float StayOfGuests = 45;
 
@@ -116,6 +123,8 @@ public partial class WaveLeaderController
         (wave.PreventWaveOverlap, wave.monsterHpMultiplier, wave.difficulty) = StandsOut
             ? (usual.PreventWaveOverlap, usual.monsterHpMultiplier * HealthOfWhoStandsOut, IEnemyController.DifficultyLevel.Normal)
             : (usual.PreventWaveOverlap, usual.monsterHpMultiplier, usual.difficulty);
+        if (CurrentTypePattern == TypePattern.monster && usual.StaysAndShoots && Battle.currentGamePlayInfo is UnLimitedModeInfo { KeepsStep: true } rules && rules.HealthOfBosses(Battle.waveManager.totalTeamPower) >= 1)
+            Harden(wave, Battle.waveManager.indexStage);
         if (CurrentTypePattern == TypePattern.monster && wave.monsters is [{ prefabPoolName: Constant.poolNameBoss }])
             (wave.monsterHpMultiplier, wave.retreatTime) = (wave.monsterHpMultiplier * HealthOfGuests, StayOfGuests);
         if (CurrentTypePattern == TypePattern.boss && Battle.currentGamePlayInfo is UnLimitedModeInfo run)
@@ -125,6 +134,12 @@ public partial class WaveLeaderController
         wave.OnFinished = OnWaveFinished;
         waveSummoned++;
         return wave;
+    }
+
+    static void Harden(WaveController wave, int bossesBeaten)
+    {
+        wave.monsterHpMultiplier *= 1 + HealthPerBoss * bossesBeaten;
+        if (bossesBeaten >= BossesUntilFierce) wave.difficulty++;
     }
 
     void OnWaveFinished(IWaveController wave)
