@@ -12,15 +12,17 @@ sealed class BossFlames : Component
     /// <param name="size">Of all that is seen of it.</param>
     public static SceneObject Around(IBossController boss, Vector2 size)
     {
-        var (wide, low) = (size * new Vector2(0.75f, 0.75f), size * new Vector2(0.6f, 0.2f));
-        var (behind, before) = (Flames(wide, order: -1), Flames(low, order: 1));
-        var (bubblesBehind, bubblesBefore) = (Bubbles(wide, order: -1), Bubbles(low, order: 1));
-        return new("Flames")
+        var all = new SceneObject("Flames");
+        all.Add(new BossFlames { boss = boss, flames = Pair(Flames), bubbles = Pair(Bubbles) });
+        return all;
+
+        ParticleSystem[] Pair(Func<Vector2, int, ParticleSystem> kind)
         {
-            new BossFlames { boss = boss, flames = [behind, before], bubbles = [bubblesBehind, bubblesBefore] },
-            new SceneObject("Behind") { behind }, new SceneObject("Before", at: new(0, -0.32f * size.Y, 0)) { before },
-            new SceneObject("BubblesBehind") { bubblesBehind }, new SceneObject("BubblesBefore", at: new(0, -0.32f * size.Y, 0)) { bubblesBefore },
-        };
+            var (behind, before) = (kind(size * new Vector2(0.75f, 0.75f), -1), kind(size * new Vector2(0.6f, 0.2f), 1));
+            all.Add(new SceneObject("Behind") { behind });
+            all.Add(new SceneObject("Before", at: new(0, -0.32f * size.Y, 0)) { before });
+            return [behind, before];
+        }
     }
 
     static ParticleSystem Flames(Vector2 area, int order) => new()
