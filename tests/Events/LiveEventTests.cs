@@ -104,8 +104,8 @@ public sealed class LiveEventTests : PlayerScreens
         Assert.Equal((true, true), (RowOf("Jam") is null, RowOf("Tea") is not null));
     }
 
-    [Fact]
-    public void Who_has_the_thread_open_when_it_ends_is_told_once_and_gets_what_he_earned()
+    /// <summary>It is the last day of a season of the thread, which he knows.</summary>
+    void EnterWithThread()
     {
         (DataManager.Instance.storyModeData.currentMap, ThreadOfFateStorage.Instance.Data.IsOpenFirstTime) = (40, false);
         NotificationFeatureUnlockChecker.NoteWhatIsOpen();
@@ -114,6 +114,12 @@ public sealed class LiveEventTests : PlayerScreens
         screens.RunUntil(() => isKnown.IsCompleted);
         MetaEvent_ThreadOfFateData.Event.Current!.playedTutorialEvent = true;
         EnterMenu(wait: 1.5f);
+    }
+
+    [Fact]
+    public void Who_has_the_thread_open_when_it_ends_is_told_once_and_gets_what_he_earned()
+    {
+        EnterWithThread();
         Rewards.Give([new(ItemInfo.ItemID.ThreadOfFate_Exp, 130)], "a test");
         HomePanelController.Instance!.Open(MetaEvent_ThreadOfFateData.Event);
         screens.Run(1);
@@ -130,13 +136,8 @@ public sealed class LiveEventTests : PlayerScreens
     [Fact]
     public void What_the_threads_ball_brings_is_told_once_it_was_seen()
     {
-        (DataManager.Instance.storyModeData.currentMap, ThreadOfFateStorage.Instance.Data.IsOpenFirstTime) = (40, false);
-        screens.DeviceClock.Turn(DateTimeOffset.Parse("2027-02-28 12:00Z"));
-        var isKnown = DataManager.Instance.TaskInitEventData();
-        screens.RunUntil(() => isKnown.IsCompleted);
-        MetaEvent_ThreadOfFateData.Event.Current!.playedTutorialEvent = true;
-        EnterMenu(wait: 1.5f);
-        foreach (var pool in MetaEvent_ThreadOfFateData.Event.Current.GachaPool) pool.Rewards = [new() { ItemId = ItemInfo.ItemID.petEgg2, QtyMin = 1, QtyMax = 1, Weight = 1 }];
+        EnterWithThread();
+        foreach (var pool in MetaEvent_ThreadOfFateData.Event.Current!.GachaPool) pool.Rewards = [new() { ItemId = ItemInfo.ItemID.petEgg2, QtyMin = 1, QtyMax = 1, Weight = 1 }];
         Rewards.Give([new(ItemInfo.ItemID.ThreadOfFate_Token, 5000)], "a test");
         HomePanelController.Instance!.Open(MetaEvent_ThreadOfFateData.Event);
         screens.Run(1);
@@ -155,12 +156,7 @@ public sealed class LiveEventTests : PlayerScreens
     [Fact]
     public void The_thread_closes_when_the_clock_is_turned_back()
     {
-        (DataManager.Instance.storyModeData.currentMap, ThreadOfFateStorage.Instance.Data.IsOpenFirstTime) = (40, false);
-        screens.DeviceClock.Turn(DateTimeOffset.Parse("2027-02-28 12:00Z"));
-        var isKnown = DataManager.Instance.TaskInitEventData();
-        screens.RunUntil(() => isKnown.IsCompleted);
-        MetaEvent_ThreadOfFateData.Event.Current!.playedTutorialEvent = true;
-        EnterMenu(wait: 1.5f);
+        EnterWithThread();
         HomePanelController.Instance!.Open(MetaEvent_ThreadOfFateData.Event);
         screens.Run(1);
         Assert.NotNull(World.Current.Find<PanelThreadOfFadeView>());
