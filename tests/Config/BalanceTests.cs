@@ -7,7 +7,7 @@ public sealed class BalanceTests
     /// <summary>Names those that were changed by hand, or whose numbers were changed without running the tool.</summary>
     [Fact]
     public void The_tables_are_those_that_the_tool_writes() =>
-        Assert.Empty(Table.All().Where(table => !Tables.Exists(table.Name) || File.ReadAllText(Content.Folder($"tables/{table.Name}.json")) != TableWriter.Write(table.Content)).Select(table => table.Name));
+        Assert.Empty(Table.All().Where(static table => Content.Folder($"tables/{table.Name}.json") is var file && !(File.Exists(file) && File.ReadAllText(file) == TableWriter.Write(table.Content))).Select(static table => table.Name));
 
     [Fact]
     [Trait("Kind", "Long")]

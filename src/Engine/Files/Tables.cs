@@ -44,6 +44,4 @@ public static class Tables
             throw new TableProblem($"{name}.json: {e.Message}");
         }
     }
-
-    public static bool Exists(string name) => File.Exists(Content.Folder($"tables/{name}.json"));
 }
