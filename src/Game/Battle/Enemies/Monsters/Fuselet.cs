@@ -108,16 +108,7 @@ public static partial class Monsters
         };
         return Assemble(shooter, secondsToFirstShot: 1.2f, sway, radius: 0.36f, size: 1.04f, moves: new()
         {
-            {
-                "Idle", new Clip(1.6f, loops: true)
-                {
-                    body["paws"].Bobbing(1.6f, times: 4, height: 0.04f),
-                    body["bomb"].Swinging(1.6f, times: 2, from: -4, to: 4),
-                    Glimmering(body),
-                    sway.Bobbing(1.6f, times: 2, height: 0.05f),
-                    body["eyes"].Blinking(1.6f, at: 1.1f),
-                }
-            },
+            { "Idle", Digging(body, sway) },
             // Another one is ready soon.
             { "Shot", LetGo(sway, shooter.OnAnimShotEvent, Thrown(body["bomb"]), Thrown(body["spark"])), "Idle" },
         });
@@ -130,22 +121,19 @@ public static partial class Monsters
         var body = Body("Monster_21", out var sway);
         return Assemble(mole, sway, radius: 0.36f, size: 1.04f, moves: new()
         {
-            {
-                "Idle", new Clip(1.6f, loops: true)
-                {
-                    body["paws"].Bobbing(1.6f, times: 4, height: 0.04f),
-                    body["bomb"].Swinging(1.6f, times: 2, from: -4, to: 4),
-                    Glimmering(body),
-                    sway.Bobbing(1.6f, times: 2, height: 0.05f),
-                    body["eyes"].Blinking(1.6f, at: 1.1f),
-                }
-            },
+            { "Idle", Digging(body, sway) },
             { "Lit", Burning(body, sway, seconds: 1, burst: static () => { }) },
         });
     }
 
-    static Track Glimmering(Figure body) =>
-        body["spark"].Growing((0, 0.8f), (0.2f, 1.2f), (0.4f, 0.7f), (0.8f, 1.25f), (1.1f, 0.8f), (1.4f, 1.2f), (1.6f, 0.8f));
+    static Clip Digging(Figure body, SceneObject sway) => new(1.6f, loops: true)
+    {
+        body["paws"].Bobbing(1.6f, times: 4, height: 0.04f),
+        body["bomb"].Swinging(1.6f, times: 2, from: -4, to: 4),
+        body["spark"].Growing((0, 0.8f), (0.2f, 1.2f), (0.4f, 0.7f), (0.8f, 1.25f), (1.1f, 0.8f), (1.4f, 1.2f), (1.6f, 0.8f)),
+        sway.Bobbing(1.6f, times: 2, height: 0.05f),
+        body["eyes"].Blinking(1.6f, at: 1.1f),
+    };
 
     /// <summary>The bomb swells and trembles, ever faster.</summary>
     static Clip Burning(Figure body, SceneObject sway, float seconds, Action burst) => new(seconds + 0.1f)

@@ -8,8 +8,12 @@ sealed class EnemyTally(IEnemyController whose) : EnemyPart(whose)
     {
         if (enemy.isBoss) return;
         if (style is BulletStyle.skill or BulletStyle.Special) Counts.numMonstersKilledUsingSpecialSkill++;
-        // What a strike has left behind, such as gas, goes on when it is over.
-        if (skillShot is not null && ++skillShot.popped > 0 && skillShot.gunsLeft <= 0) Counts.RecordSpecialSkill(skillShot.popped);
+        if (skillShot is not null)
+        {
+            skillShot.popped++;
+            // What a strike has left behind, such as gas, goes on when it is over.
+            if (skillShot.gunsLeft <= 0) Counts.RecordSpecialSkill(skillShot.popped);
+        }
         if (style is BulletStyle.SuperShot) Counts.numMonstersKilledUsingSuperShot++;
         if (style is BulletStyle.Monster21Bomb) Counts.numMonsterKilledUsingMonster21Bomb++;
         if (CharacterControllerChecker.IsPetCharacter(shooter)) Counts.numMonstersKilledUsingPet++;

@@ -41,10 +41,15 @@ public class FloatingTextManager : Component
     /// <summary>Those who fall side by side leave their scores one above the other.</summary>
     Vector3 Free(Vector3 place)
     {
-        for (var i = 1; i < MostScoresInAPile && SceneObject.Children.Any(IsThere); i++) place.Y += RoomOfScore.Y;
+        for (var i = 1; i < MostScoresInAPile && IsTaken(place.XY); i++) place.Y += RoomOfScore.Y;
         return place;
+    }
 
-        bool IsThere(SceneObject text) => Vector2.Abs(text.Transform.Position.XY - place.XY) is var apart && apart.X < RoomOfScore.X && apart.Y < RoomOfScore.Y;
+    bool IsTaken(Vector2 place)
+    {
+        for (var i = 0; i < SceneObject.Children.Count; i++)
+            if (Vector2.Abs(SceneObject.Children[i].Transform.Position.XY - place) is var apart && apart.X < RoomOfScore.X && apart.Y < RoomOfScore.Y) return true;
+        return false;
     }
 
     protected virtual void SpawnCollectNotification(CollectNotificationMessage message) => Take(message.Position, collectNotiConfig.GetNotificationColor(message.Type))
