@@ -8,7 +8,7 @@ public sealed class LeagueReaderTests
     [Fact]
     public void The_league_says_what_a_week_is_worth_and_the_next_one_begins_with_its_prizes()
     {
-        using var reader = new Reader(60, Wealth.Enough, "2027-04-14") { IsPatient = true };
+        using var reader = new Reader(60, Wealth.Enough, "2027-04-14");
         // The page would lead him to pets that he has left at home.
         var pets = DataManager.Instance.petData;
         pets.currentPetOnLeftDetail = pets.FindPassenger();

@@ -38,8 +38,14 @@ sealed partial class Reader
     /// <summary>Comes back to a page, if need be from the start.</summary>
     bool Return(string place, Way[] route)
     {
+        var isBack = Place != place;
         for (var tries = 0; tries < 6 && Place != place && !IsHome; tries++) Leave();
-        if (Place == place) return true;
+        if (Place == place)
+        {
+            // A window that has opened anew is deaf for a moment.
+            if (isBack) Run(Popup.DeafSeconds);
+            return true;
+        }
         if (GoHome() && Retrace()) return true;
         Enter();
         return Retrace();

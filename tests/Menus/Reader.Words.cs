@@ -27,8 +27,8 @@ sealed partial class Reader
     static List<string> Read(SceneObject thing, ref SceneObject? cover)
     {
         if (thing == cover) cover = null;
-        // The bar below is told of at home.
-        if (!thing.IsActive || !IsHome && thing == Tabs?.bar.SceneObject || thing.Get<CanvasGroup>() is { alpha: < 0.05f } || thing.Transform is RectTransform { Size.X: > 0 } rect && !IsBeforeUs(rect)) return [];
+        // The bar below is told of at home, and sparks only say what stands beside the ship.
+        if (!thing.IsActive || thing.Get<ShipSparks>() is not null || !IsHome && thing == Tabs?.bar.SceneObject || thing.Get<CanvasGroup>() is { alpha: < 0.05f } || thing.Transform is RectTransform { Size.X: > 0 } rect && !IsBeforeUs(rect)) return [];
         if (thing.Get<Badge>() is { } badge) return [badge.label.IsActive && badge.label.text != "" ? $"({badge.label.text}!)" : "(↑)"];
         var parts = new List<List<string>>();
         if (thing.Get<Label>() is { text.Length: > 0 } label && Plain(label.text) is { Length: > 0 } text) parts.Add([text]);

@@ -62,9 +62,6 @@ sealed partial class Reader : MenuWalker
     /// <summary>All that he has read, a page after the other.</summary>
     public List<string> Book { get; } = [];
 
-    /// <summary>Waits at a page that he comes back to until it can be touched again.</summary>
-    public bool IsPatient { get; init; }
-
     int MostAlike => staysThere ? 8 : 2;
 
     /// <summary>Reads what is open at home, and what lies behind its buttons.</summary>
@@ -118,7 +115,7 @@ sealed partial class Reader : MenuWalker
         var place = Place;
         var page = pages[Page] = Look();
         var (tried, alike) = (new HashSet<Way>(), new Dictionary<string, int>());
-        while (tapsLeft > 0 && tried.Count < TapsAPage && Return(place, route) && (Next() ?? Again()) is (var way, var button))
+        while (tapsLeft > 0 && tried.Count < TapsAPage && Return(place, route) && Next() is (var way, var button))
         {
             tried.Add(way);
             var kind = KindOf(way, button);
@@ -137,13 +134,6 @@ sealed partial class Reader : MenuWalker
             // One explanation is like the next.
             if (told is [.., ['→', ' ', '“', ..]]) alike[kind] += MostAlike / 2;
             page.Add($"   {name} ⇒ {(told.Count > 0 ? string.Join("; ", told) : "nothing")}");
-        }
-
-        (Way, Button)? Again()
-        {
-            if (!IsPatient) return null;
-            Settle();
-            return Next();
         }
 
         (Way, Button)? Next()
