@@ -11,6 +11,9 @@ public sealed partial class TreasureHuntV2DetailController
 
     public bool VerifyHuntingCondition => _selectedDrones.All(static place => place.Data is not null);
 
+    /// <summary>Whether somebody at home fits a free place.</summary>
+    bool CanFill => _selectedDrones.Any(place => place.Data is null && AtHome().Any(place.RequirementData.IsDroneMeetRequirement));
+
     /// <summary>Those at home who are free to go, the strongest first.</summary>
     IEnumerable<PetDetail> AtHome()
     {
@@ -43,7 +46,7 @@ public sealed partial class TreasureHuntV2DetailController
         nobody.text = Current.RequirementData is { IsCompareElement: false, Evolution: > 0 and var stars }
             ? Texts.Get("TreasureHuntV2/NeedsStars", stars)
             : Texts.Get("TreasureHuntV2/NobodyFits");
-        (_btnStart.interactable, _btnFill.interactable) = (VerifyHuntingCondition, !VerifyHuntingCondition);
+        (_btnStart.interactable, _btnFill.interactable) = (VerifyHuntingCondition, CanFill);
     }
 
     /// <summary>Those at home fade, and the popup closes up; or it opens again, and there they are.</summary>
