@@ -259,6 +259,21 @@ public sealed class ChoiceTests : IDisposable
     }
 
     [Fact]
+    public void From_a_tab_below_a_list_one_comes_to_its_beginning_or_back_to_where_one_was()
+    {
+        var tabs = Ui.Tabs("Ships", "Pets");
+        screens.Show(Ui.Pane(Ui.Scroll(Ui.Column(Ui.Many(4, () => Quiet(""), out var pets))).Across().Top(300).Height(900), tabs.Across().Top(1300)).Fill());
+        for (var i = 0; i < pets.Length; i++) pets[i].text = $"{i}";
+        while (Chosen != "Ships") Hit(Key.Tab);
+        Hit(Key.Up);
+        Assert.Equal("0", Chosen);
+        Hit(Key.Down, Key.Down, Key.Down, Key.Down);
+        Assert.Equal("Ships", Chosen);
+        Hit(Key.Up);
+        Assert.Equal("3", Chosen);
+    }
+
+    [Fact]
     public void The_right_mouse_button_goes_back_in_menus_and_never_out_of_a_flight()
     {
         var room = screens.Show(Quiet("room").Left(100).Top(300));

@@ -38,6 +38,8 @@ public sealed class GameOverButtonUI : ScreenPart
     public void Show()
     {
         Sounds.Play("menu/popup-in");
+        // Who only wanted to be quick doesn't want to pay for another flight.
+        again.BecomesAnother();
         slide = Rect.ShiftTo(default, Seconds).Ease(Ease.OutBack);
     }
 
