@@ -319,6 +319,18 @@ public sealed class ChoiceTests : IDisposable
     }
 
     [Fact]
+    public void Where_all_has_been_taken_Enter_leaves()
+    {
+        screens.Show(Ui.Back(() => heard.Add("back")));
+        var all = screens.Show(Primary("claim").Left(100).Top(900));
+        all.Tapped = () => (all.interactable, all.why) = (false, "You have it already.");
+        Hit(Key.Enter);
+        screens.Run(0.6f);
+        Hit(Key.Enter);
+        Assert.Equal("back", Heard());
+    }
+
+    [Fact]
     public void A_long_list_moves_along_and_lets_nothing_out()
     {
         const int Rows = 40;

@@ -24,7 +24,7 @@ public sealed class InventoryStatusCellUI : ScreenPart
 
     public void Init(int have, int room, Action tapped)
     {
-        button.Tapped = tapped;
+        (button.Tapped, button.isAside) = (tapped, true);
         status.text = $"{have} / {room}";
         var isFull = have >= room;
         status.style = isFull ? Full : Free;

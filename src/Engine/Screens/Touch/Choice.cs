@@ -280,6 +280,8 @@ public sealed partial class Choice
         {
             // Only to more than that: whoever presses on and on must not use up what lies there by chance.
             if (first?.Prominence > (chosen is Toggle ? Prominence.Purchase : chosen!.Prominence) && !(chosen is Toggle && first is Button { isAside: true })) Choose(first, isOwn: false);
+            // It has had its day, and nothing is left here but to leave.
+            else if (chosen == worked && worked is { interactable: false, why: not null } and not TextButton { isTooDear: true } && first is Button { isAside: true }) Choose(first, isOwn: false);
             return;
         }
         if (spots.Count == 0 && Ground is null) return;

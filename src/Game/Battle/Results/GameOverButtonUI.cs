@@ -11,13 +11,14 @@ public sealed class GameOverButtonUI : ScreenPart
     public required TextButton again;
 
     Tween slide;
+    bool isGivenUp;
 
     public RectTransform MainRect => Rect;
 
     /// <param name="hasAdvice">Then that is the next step, and not another try.</param>
     public void Init(GameOverPanelData battle, bool hasAdvice)
     {
-        Rect.Shift = new(0, Hidden);
+        (Rect.Shift, isGivenUp) = (new(0, Hidden), battle.Fall is { IsGivenUp: true });
         // Beginners are led on from here, but from a lost stage only to the same one.
         var isLed = StepByStepTutorialController.IsLeading && (battle.IsWin || !DataManager.Instance.IsInGamePlayTutorial);
         again.SceneObject.SetActive(battle.Again is not null && !isLed);
@@ -38,8 +39,8 @@ public sealed class GameOverButtonUI : ScreenPart
     public void Show()
     {
         Sounds.Play("menu/popup-in");
-        // Who only wanted to be quick doesn't want to pay for another flight.
-        again.BecomesAnother();
+        // Who has given up and only wants to be quick doesn't want to pay for another flight.
+        if (isGivenUp) again.BecomesAnother();
         slide = Rect.ShiftTo(default, Seconds).Ease(Ease.OutBack);
     }
 

@@ -20,6 +20,9 @@ public sealed partial class LuckyWheelController
     bool isHurried;
     CanvasGroup blur = null!;
 
+    /// <summary>All of the wheel, which is a button only while it turns.</summary>
+    Button haste = null!;
+
     public static readonly Template Template = new("Popups/LuckyWheel", () =>
         Popup(Texts.Get("Wheel/Title"), Wide,
             Column(26,
@@ -60,7 +63,7 @@ public sealed partial class LuckyWheelController
             prizes.Holds(cell);
         }
         blur = prizes.With(new CanvasGroup());
-        ring.With(new Button { sound = null, Tapped = () => isHurried = isRolling });
+        haste = ring.With(new Button { sound = null });
     }
 
     /// <summary>Turns the wheel until so many places have passed the pointer. The prizes hang upright, to be known in any place.</summary>
@@ -78,6 +81,7 @@ public sealed partial class LuckyWheelController
     async Routine Roll(int destination)
     {
         isHurried = false;
+        haste.Tapped = () => isHurried = true;
         var (clock, count) = (World.Current.Clock, cells.Count);
         var (at, speed, hurried) = ((float)pointed, 0f, 0f);
         for (var ran = 0f; ran < RunSeconds && hurried < HurriedSeconds; ran += clock.RealDelta)
@@ -99,6 +103,7 @@ public sealed partial class LuckyWheelController
             Blur(speed * MathF.Cos(part * MathF.PI / 2));
             await NextFrame;
         }
+        haste.Tapped = null;
         TurnTo(destination);
         Blur(0);
         Sounds.Play("rewards/wheel-stop");
