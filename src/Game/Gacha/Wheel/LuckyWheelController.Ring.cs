@@ -103,7 +103,6 @@ public sealed partial class LuckyWheelController
             Blur(speed * MathF.Cos(part * MathF.PI / 2));
             await NextFrame;
         }
-        haste.Tapped = null;
         TurnTo(destination);
         Blur(0);
         Sounds.Play("rewards/wheel-stop");
@@ -112,6 +111,7 @@ public sealed partial class LuckyWheelController
             selectedReward.color = Color.White.Fade(blink % 2 == 0 ? 0.3f : 1);
             await RealSeconds(BetweenBlinks);
         }
+        haste.Tapped = null;
     }
 
     void Blur(float speed) => blur.alpha = 1 - (1 - Palest) * Math.Clamp((speed - Readable) / (Blurred - Readable), 0, 1);
