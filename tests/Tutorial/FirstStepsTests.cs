@@ -175,6 +175,8 @@ public sealed class FirstStepsTests : IDisposable
         player.Play(static data =>
         {
             (data.playerData.name, data.storyModeData.currentMap, data.stepByStepTutorialStageV2) = ("Ada", 2, StepByStepTutorialStageV2.EquipPet3);
+            // He comes from a battle.
+            data.mainMenuDefaultScreen = MainMenuDefaultScene.Story;
             Rewards.Give([new(new WSPetDetail { petType = IPetInfo.PetType.Pet_14, levelEvolution = 0 })], "a test");
         });
         using var game = Start();
@@ -188,7 +190,7 @@ public sealed class FirstStepsTests : IDisposable
         Assert.True(Marks.CanTakePetAlong);
         Screens.Current.Back.Press();
         game.Host.Run(1);
-        Assert.False(UIUpgradeScreen.IsUpgradeScreenEnable);
+        Assert.Equal((false, false), (UIUpgradeScreen.IsUpgradeScreenEnable, HomePanelController.Instance!.IsInBattles));
         game.Quit();
     }
 

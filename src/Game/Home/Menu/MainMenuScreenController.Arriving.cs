@@ -23,7 +23,9 @@ public sealed partial class MainMenuScreenController
             await way();
             return;
         }
-        if (Battles.ThatLeadsTo(DataManager.Instance.mainMenuDefaultScreen) is { } mode)
+        // A lesson has led him there already, and had the map to itself.
+        if (homePanel.IsInBattles) homePanel.battleController.StoryModeController?.mapButtons?.TaskShow().Forget();
+        else if (Battles.ThatLeadsTo(DataManager.Instance.mainMenuDefaultScreen) is { } mode)
         {
             await mode.Return(this, onDoneRequestPanel);
             return;

@@ -47,6 +47,8 @@ public abstract partial class TutorialDataByStep
         var mask = Tutorial.forcedClickController;
         using var own = CancellationTokenSource.CreateLinkedTokenSource(token);
         mask.LetGo = own.Cancel;
+        // The way begins there. The last battle would open the map for whoever leaves it.
+        DataManager.Instance.mainMenuDefaultScreen = MainMenuDefaultScene.Home;
         try
         {
             await way(own.Token);

@@ -37,8 +37,11 @@ public sealed partial class TutorialStepEquipPet
             await TaskFocus(Pets.TutorialFindEquipButtonOnPetDetail(), "Tutorial/TapTakeAlong", 1, token);
             Pets.TutorialSelectTutorialEquip();
             Tutorial.blockInteractionMask.Deactivate();
+            // The album can be looked at meanwhile, and left.
+            Screens.Current.Back.isHeard = true;
             await Until(() => token.IsCancellationRequested || Pets is not { CurrentPetInventoryMode: not EPetInventoryMode.Normal });
             token.ThrowIfCancellationRequested();
+            Screens.Current.Back.isHeard = false;
             Tutorial.blockInteractionMask.Activate();
             AnalyticEventManager.LogEventTutorialStep(EAnalyticTutorialStep.StepPet);
             AchievementHandler.Instance.EarnAchievement(Constant.kAchievementFirstTimeEquipPet);
