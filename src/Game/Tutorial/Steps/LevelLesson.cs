@@ -12,7 +12,8 @@ static class LevelLesson
         {
             if (!await guide.TaskPointAt(back, "Tutorial/TapHome")) return;
             await menu.GoToHomeIfNeeded();
-            if (HomePanelController.Instance is not { } home || !await guide.TaskPointAt(home.btnMount.Rect)) return;
+            // The way that he was shown first. The button beside the ship leads there, too.
+            if (HomePanelController.Instance is not { } home || !await guide.TaskPointAt(home.island.ship.Rect, scale: TutorialDataByStep.ShipScale)) return;
             await home.TaskOpenUpgradeScreen(UIUpgradeScreen.EUpgradeScreenTab.Vazaruda);
             if (UIUpgradeScreen.Instance?.MountDetail.statsController.buttonFeed is { } feed && await guide.TaskPointAt(feed.Rect, "Tutorial/TapNextLevel")) feed.Tapped!();
         }

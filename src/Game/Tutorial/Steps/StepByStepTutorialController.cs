@@ -98,7 +98,7 @@ public sealed partial class StepByStepTutorialController : MonoSingletonSceneSco
     }
 
     /// <summary>Points at a control until it is tapped, and says whether it was: a tap beside it, or the back key, lets the player go. Its caller does what the control would have done.</summary>
-    public async Task<bool> TaskPointAt(RectTransform control, string? hint = null)
+    public async Task<bool> TaskPointAt(RectTransform control, string? hint = null, float scale = 1)
     {
         var (mask, isLeft) = (forcedClickController, false);
         mask.hint = hint is null ? "" : Texts.Get(hint);
@@ -107,7 +107,7 @@ public sealed partial class StepByStepTutorialController : MonoSingletonSceneSco
             isLeft = true;
             mask.Hide();
         };
-        await mask.ShowFocusOnRectTransform(control);
+        await mask.ShowFocusOnRectTransform(control, scale: scale);
         if (IsDestroyed) return false;
         mask.LetGo = null;
         return !isLeft;

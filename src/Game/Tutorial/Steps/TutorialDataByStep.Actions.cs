@@ -3,6 +3,9 @@ namespace Halvane.Game;
 // What lessons are made of. Each ends with an OperationCanceledException when the main menu goes.
 public abstract partial class TutorialDataByStep
 {
+    /// <summary>Both columns of shortcuts begin where the ship's wings end.</summary>
+    public const float ShipScale = 0.86f;
+
     const float LookSeconds = 8;
     const string FreeSetting = "TUTORIAL_GOES_OWN_WAY";
 
@@ -94,8 +97,7 @@ public abstract partial class TutorialDataByStep
         var answer = new Subject<RectTransform>();
         using (answer.Subscribe(rect => place = rect))
             MessageBroker.Default.Publish(new MsgRequestHomePanelElementRectTransform(homePanelElement, answer));
-        // Both columns of shortcuts begin where the ship's wings end.
-        if (place is not null) await TaskFocus(place, hint, homePanelElement == EHomePanelElement.Mount ? 0.86f : 1, token);
+        if (place is not null) await TaskFocus(place, hint, homePanelElement == EHomePanelElement.Mount ? ShipScale : 1, token);
     }
 
     /// <summary>Shows what the last battle has brought, if the player comes from one.</summary>
