@@ -1,3 +1,4 @@
+using Halvane.Engine.Audio;
 using Halvane.Engine.Screens;
 using Halvane.Game;
 using static Halvane.Engine.Screens.Ui;
@@ -9,6 +10,9 @@ sealed partial class FilmStage : ScreenPart
 {
     /// <summary>Until the second sentence.</summary>
     const float Pause = 2.6f;
+
+    /// <summary>The game's own music rests meanwhile, and this stays below what is heard of the action.</summary>
+    const float TuneVolume = 0.6f, TuneEnds = 0.4f;
 
     const float PersonWidth = 520, PersonHeight = 620, Far = 1500, Ground = 560;
 
@@ -46,7 +50,16 @@ sealed partial class FilmStage : ScreenPart
         .With(new FilmStage { scene = scene, words = words, film = film }).SceneObject.Need<Pane>();
     }
 
-    protected override void OnStart() => StartRoutine(Films[film].Play(this));
+    Voice? tune;
+
+    protected override void OnStart()
+    {
+        StartRoutine(Films[film].Play(this));
+        // It goes on when all has happened, until the player leaves.
+        if (AudioManager.IsEnableMusic) tune = Sounds.Play("tunes/title", TuneVolume * AudioManager.musicVolume, loops: true);
+    }
+
+    protected override void OnDestroy() => tune?.Stop(TuneEnds);
 
     /// <summary>The first sentence, or the second.</summary>
     void Say(int sentence)

@@ -121,7 +121,12 @@ public sealed class SoundTests
             changed["tap"]!["up"] = 12;
             File.WriteAllText(menu, changed.ToString());
             Assert.NotEqual(Library["menu/tap"].Tape.Left, Hear().Tape.Left);
-            Assert.True(File.Exists(Path.Combine(cache, "menu/tap.sound")));
+            var heard = Path.Combine(cache, "menu/tap.sound");
+            string[] left = [Path.Combine(cache, "menu/tap.0ea860d7.wav"), Path.Combine(cache, "menu/gone.sound")];
+            foreach (string file in left) File.WriteAllText(file, "of an earlier version");
+            foreach (string file in (string[])[heard, .. left]) File.SetLastWriteTimeUtc(file, DateTime.UtcNow.AddDays(-2));
+            new SoundLibrary(recipes, cache, built).TidyUp();
+            Assert.Equal([heard], Directory.GetFiles(cache, "*", SearchOption.AllDirectories));
 
             Sound Hear() => new SoundLibrary(recipes, cache, built)["menu/tap"];
         }

@@ -39,7 +39,7 @@ public sealed class WaveGroupBehaviorMoving : WaveGroupBehaviorBase
         base.Install(atkLevel);
         if (_cacheMonsters.Count != listPosHolders.Length) throw new InvalidOperationException($"{_cacheMonsters.Count} monsters have {listPosHolders.Length} places.");
         _cacheSpawnedMonsters = [.. _cacheMonsters];
-        splineMoveControl.pace *= GetMoveSpeedRatioForLevel(atkLevel);
+        splineMoveControl.pace *= GetMoveSpeedRatioForLevel(Math.Min(atkLevel, EnemyStrength.Fastest));
         splineMoveControl.Transform.Place((introPath ?? idlePath)!.First);
         for (var i = 0; i < _cacheSpawnedMonsters.Length; i++)
         {
