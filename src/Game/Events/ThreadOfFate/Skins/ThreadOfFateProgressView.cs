@@ -57,7 +57,8 @@ public sealed class ThreadOfFateProgressView : ScreenPart
         var chapters = season.Tree.Where(chapter => chapter._rows.Any(row => row.Nodes.Any(node => node._rewards.Any(IsPiece)))).Select(static chapter => chapter._chapter + 1);
         var draws = season.Gacha.Where(draw => ThreadOfFateGachaData.GachaPool[(int)draw.Rarity].Rewards.Any(reward => reward.ItemId == piece)
             || ThreadOfFateGachaData.GachaBonusPool[(int)draw.Rarity].GroupRewards.Any(tin => tin.Rewards.Any(reward => reward.ItemId == piece)));
-        var levels = season.Pass.AllLevels.Index().Where(level => IsPiece(level.Item.FreeReward) || IsPiece(level.Item.PremiumReward)).Select(static level => level.Index + 1);
+        // What the golden thread brings nobody gets who can't save up for it any more.
+        var levels = season.Pass.AllLevels.Index().Where(level => IsPiece(level.Item.FreeReward) || IsPiece(level.Item.PremiumReward) && !ThreadOfFateEventPassPurchaseDetail.IsTooLate).Select(static level => level.Index + 1);
         var dialog = new PopupDialogInfoBuilder().WithTitle(Constant.kNotice, ETitlePanelAssetType.Blue).WithMessage(Texts.Get("Events/ThreadOfFate_Mirror"));
         Offer("missions", "Mission", chapters.Select(static chapter => $"{chapter}"), ThreadOfFateTabNavigationType.Mission);
         Offer(ThreadOfFateHelper.Art("tab-spin"), "Spin", draws.Select(static draw => Texts.Get(draw.Rarity == GachaInThreadOfFateRarity.Legend ? "UI/Legendary" : $"UI/{draw.Rarity}")), Gacha);
@@ -68,7 +69,8 @@ public sealed class ThreadOfFateProgressView : ScreenPart
 
         void Offer(string icon, string source, IEnumerable<string> places, ThreadOfFateTabNavigationType tab)
         {
-            if (Writing.List(places) is { Length: > 0 } named) dialog.WithNavigator(icon, Texts.Get($"Events/ThreadOfFate_Piece_{source}", named), () => Going?.Invoke(tab));
+            string[] all = [.. places];
+            if (all.Length > 0) dialog.WithNavigator(icon, Texts.Count($"Events/ThreadOfFate_Piece_{source}", all.Length, Writing.List(all)), () => Going?.Invoke(tab));
         }
     }
 
