@@ -8,6 +8,7 @@ public abstract partial class IBossController : ScriptedEnemyController
 {
     /// <summary>Seconds that many of them take to gather themselves after they have come in.</summary>
     public const float DELAYED_WAIT_FINISH_INTRO = 0.25f;
+    const float SecondsToDarken = 0.2f;
 
     /// <summary>How far the fight has gone: 1 to 3, one for each third of its health.</summary>
     public int phase = 1;
@@ -88,7 +89,9 @@ public abstract partial class IBossController : ScriptedEnemyController
     {
         var night = (Color)"#0b0830";
         hasPutOutLight = true;
-        Battle.backgroundManager.FlashScreen(new((0, night.Fade(0)), (0.1f, night.Fade(depth)), (0.85f, night.Fade(depth)), (1, night.Fade(0))), seconds);
+        // However short it is, one sees it fall.
+        var fallen = MathF.Max(0.1f, SecondsToDarken / seconds);
+        Battle.backgroundManager.FlashScreen(new((0, night.Fade(0)), (fallen, night.Fade(depth)), (0.85f, night.Fade(depth)), (1, night.Fade(0))), seconds);
     }
 
     protected virtual Routine SetupFinishedIntro()

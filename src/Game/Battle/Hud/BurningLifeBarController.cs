@@ -80,7 +80,9 @@ public class BurningLifeBarController : HealthBarOfPlayerController
     {
         if (!aura.IsActive) return;
         beaten += Time.Delta;
-        aura.color = aura.color with { A = (byte)(255 * (0.5f - 0.5f * MathF.Cos(beaten / BeatSeconds * MathF.Tau))) };
+        // With calm motion it comes up once, and stays.
+        var beat = Screens.Current.movesLittle ? MathF.Min(beaten, BeatSeconds / 2) : beaten;
+        aura.color = aura.color with { A = (byte)(255 * (0.5f - 0.5f * MathF.Cos(beat / BeatSeconds * MathF.Tau))) };
     }
 
     // The bar has no room for shields.

@@ -67,7 +67,7 @@ public class HealthBarOfPlayerController : HudPart
 
     void Pulse(float size)
     {
-        if (!IsActive) return;
+        if (!IsActive || Screens.Current.movesLittle) return;
         _currentHpImg.Transform.StopScaling();
         _currentHpImg.Transform.LocalScale = Vector3.One;
         _currentHpImg.Transform.ScaleTo(size, PulseSeconds).Ease(Ease.InOutBack).Cycles(2, CycleMode.Yoyo);

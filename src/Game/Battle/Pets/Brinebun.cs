@@ -77,7 +77,7 @@ public sealed class BubbleBulletsHolder : Component
     {
         if (bubbles.Count == 0) return;
         age += Time.Step;
-        var (chance, tremble) = (World.Current.Random, Tremble * age / CountdownSeconds);
+        var (chance, tremble) = (World.Current.Random, Screens.Current.movesLittle ? 0 : Tremble * age / CountdownSeconds);
         for (var i = 0; i < bubbles.Count; i++)
             bubbles[i].Transform.Place(Transform.Position.XY + VirtualBulletHelper.Towards(360 * (age * TurnsPerSecond + (float)i / MaxStack)) * radius
                 + new Vector2(chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f) * tremble);

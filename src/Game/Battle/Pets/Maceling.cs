@@ -39,7 +39,7 @@ public sealed class TailGun : GunController
 
     void LetGo()
     {
-        if (tail is { IsActive: true }) tail.Vanish();
+        if (tail is TailOfPet59Controller { IsActive: true } his) his.DrawIn();
         tail = null;
     }
 }
@@ -47,23 +47,35 @@ public sealed class TailGun : GunController
 /// <summary>A weight on a tail. The pet carries it high, where the enemies are, and it swings by the way that its pet flies.</summary>
 public sealed class TailOfPet59Controller : PulseAmmoController
 {
-    const float Length = 2.1f, Lift = 10, Friction = 0.3f, Fastest = 16;
+    const float Length = 2.1f, Lift = 10, Friction = 0.3f, Fastest = 16, SecondsToDrawIn = 0.15f;
 
     public readonly LineRenderer mylLine = new()
     {
         sprite = "shots/beams#tail", repeatEvery = 0.64f, startWidth = 0.19f, endWidth = 0.19f, sortingLayer = SortingLayer.Pets, sortingOrder = -1,
     };
 
+    /// <summary>How much of it hangs out.</summary>
+    float length = Length;
+    bool isDrawnIn;
+
+    /// <summary>Its pet pulls it in, and then it is gone. It hits nobody on that way.</summary>
+    public void DrawIn()
+    {
+        isDrawnIn = true;
+        SceneObject.Need<CircleShape>().Enabled = false;
+    }
+
     protected override async Routine DoActionMove()
     {
         var (place, pace) = (Transform.Position.XY + new Vector2(0, 0.1f), Vector2.Zero);
-        while (bulletInfo is { whichGun.IsActive: true, whoShot: { } pet })
+        while (length > 0 && bulletInfo is { whichGun.IsActive: true, whoShot: { } pet })
         {
+            if (isDrawnIn) length -= Length * Time.Step / SecondsToDrawIn;
             var (root, before) = (pet.Transform.Position.XY, place);
             pace = (pace + new Vector2(0, Lift * Time.Step)) * (1 - Friction * Time.Step);
             place += pace * Time.Step;
             // A taut tail pulls it along, and gives it that way.
-            if (place - root is var way && way.Length() > Length) place = root + way.Direction * Length;
+            if (place - root is var way && way.Length() > length) place = root + way.Direction * MathF.Max(0, length);
             pace = (place - before) / Time.Step;
             if (pace.Length() > Fastest) pace = pace.Direction * Fastest;
             Transform.Place(place);

@@ -22,10 +22,12 @@ public sealed class Pet15Controller : PetHabit
     public float rotSpeed = 200;
 
     Vector3? home;
+    float? usual;
     float turned;
 
     public override void OnFly()
     {
+        usual ??= Pet.speedFollow;
         Pet.speedFollow = Haste;
         home ??= Pet.objFollow?.Transform.LocalPosition;
     }
@@ -38,10 +40,11 @@ public sealed class Pet15Controller : PetHabit
         Gun.Transform.Heading = Angle.Between(ship.Transform.Position, Transform.Position);
     }
 
-    /// <summary>It waits where a pet belongs.</summary>
+    /// <summary>It waits where a pet belongs, and gets there as others do.</summary>
     public override void OnHideAndWaitToRevive()
     {
         turned = 0;
+        Pet.speedFollow = usual ?? Pet.speedFollow;
         if (Pet.objFollow.OrNull() is { } holder && home is { } place) holder.Transform.LocalPosition = place;
     }
 }

@@ -14,7 +14,7 @@ public partial class PlayerManager : Component
 
     /// <summary>The hearts, and what takes their place on maps that burn.</summary>
     public Template? prefabHealthBarDefault = HealthBarOfPlayerController.Template, prefabBurningLifeHealthBar = BurningLifeBarController.Template;
-    public AuraInfo auraDoubleScore = new(ShipLights.DoubleScore), auraShotSlowly = new(ShipLights.SlowGuns), auraAtkPowerUp_Yellow = new(ShipLights.PowerUp);
+    public AuraInfo auraDoubleScore = new(ShipLights.DoubleScore), auraShotSlowly = new(ShipLights.SlowGuns), auraSilence = new(ShipLights.NoGuns, new(0, 0.5f, 0)), auraAtkPowerUp_Yellow = new(ShipLights.PowerUp);
     public TimeDurationOfMountState timeDurationOfState = new();
     public MountMovermentController mountMovermentController = new();
     public PlayerShieldController shieldController = new();

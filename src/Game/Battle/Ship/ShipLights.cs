@@ -29,6 +29,19 @@ public static class ShipLights
         return new SceneObject { ink, new AuraController { mySprite = ink }, new GrowsIn() };
     });
 
+    /// <summary>A gas holds its fire: the guns only cough.</summary>
+    public static readonly Template NoGuns = new("Lights/NoGuns", () =>
+    {
+        var puff = new SpriteRenderer { sprite = "effects/smoke#smoke-1", size = new(0.55f), sortingLayer = SortingLayer.Ship, sortingOrder = 3, Tint = (Color)"#d8c8f0" };
+        var cough = new SceneObject("Cough") { puff };
+        return new SceneObject
+        {
+            cough,
+            new Animator { { "Cough", new(0.5f, loops: true) { cough.Growing((0, 0.3f), (0.3f, 1, Ease.OutQuad), (0.5f, 0)), cough.Moving((0, default), (0.5f, new(0, 0.5f), Ease.OutQuad)) } } },
+            new AuraController { mySprite = puff },
+        };
+    });
+
     /// <summary>Nothing can hit the ship for a second: a golden ring closes around it.</summary>
     public static ParticleSystem Protection() => new()
     {

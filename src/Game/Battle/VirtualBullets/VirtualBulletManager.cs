@@ -158,7 +158,7 @@ public sealed partial class VirtualBulletManager : Component
         swallowed.Clear();
         FindNear(place, reach, 1u << Layers.EnemyBullet, swallowed);
         foreach (var bullet in swallowed)
-            if (bullet is not HVVirtualLaser) bullet.Kill(BulletDeathReason.Cleared);
+            if (bullet is not HVVirtualLaser) TakeAway(bullet);
     }
 
     /// <summary>The same for all that touch a shape, which reaches so far from its object.</summary>
@@ -167,7 +167,7 @@ public sealed partial class VirtualBulletManager : Component
         swallowed.Clear();
         FindNear(area.Transform.Position.XY, reach, 1u << Layers.EnemyBullet, swallowed);
         foreach (var bullet in swallowed)
-            if (bullet is not HVVirtualLaser && World.Current.Contacts.Touches(area, bullet.HitBox)) bullet.Kill(BulletDeathReason.Cleared);
+            if (bullet is not HVVirtualLaser && World.Current.Contacts.Touches(area, bullet.HitBox)) TakeAway(bullet);
     }
 
     /// <summary>Sweeps some of them away, and if wanted all that bullets are firing.</summary>
@@ -176,10 +176,16 @@ public sealed partial class VirtualBulletManager : Component
         if (stopBulletPatterns) bulletEmitter.StopShoot();
         isClearing = true;
         for (var i = 0; i < BulletCount; i++)
-            if (Flights.Bullets[line[i]] is { IsAlive: true } bullet && match(bullet)) bullet.Kill(BulletDeathReason.Cleared);
+            if (Flights.Bullets[line[i]] is { IsAlive: true } bullet && match(bullet)) TakeAway(bullet);
         // Otherwise the next frame takes them out.
         if (!isBusy) Sweep();
         isClearing = false;
+    }
+
+    static void TakeAway(VirtualBulletBase bullet)
+    {
+        GamePlayManager.Instance.OrNull()?.effectManager.LetFade(bullet);
+        bullet.Kill(BulletDeathReason.Cleared);
     }
 
     sealed class Current

@@ -47,6 +47,7 @@ public partial class BossParticleGunController : IGunOfBossController, IShotKind
 
     void Clear()
     {
+        GamePlayManager.Instance.OrNull()?.effectManager.LetFade(particleGun);
         particleGun.Clear();
         foreach (var sub in particleGun.subEmitters) sub.System.Clear();
     }

@@ -57,7 +57,9 @@ public static partial class Monsters
         var puffs = new ParticleSystem
         {
             sprites = ["effects/smoke#smoke-1", "effects/smoke#smoke-2", "effects/smoke#smoke-3"],
-            sortingLayer = SortingLayer.Effects,
+            // Over whoever makes it, but a ship in it has to see itself.
+            sortingLayer = SortingLayer.Enemy,
+            sortingOrder = 1000,
             playsOnEnable = false,
             space = ParticleSystem.Space.Local,
             nozzle = new ConeNozzle { angle = 12, radius = width * 0.15f },

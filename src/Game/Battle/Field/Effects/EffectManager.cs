@@ -53,6 +53,12 @@ public class EffectManager : Component
         if (ended is { IsActive: true, Enabled: true }) fadingPictures.Add(ended);
     }
 
+    /// <summary>The same for a shot that has no object.</summary>
+    public void LetFade(VirtualBulletBase ended) => fadingPictures.Add(ended);
+
+    /// <summary>The same for all that a gun has in the air.</summary>
+    public void LetFade(ParticleSystem ended) => fadingPictures.Add(ended);
+
     /// <summary>Shows one turned.</summary>
     public void EmitEffect(Template? effect, Vector2 place, float angle)
     {

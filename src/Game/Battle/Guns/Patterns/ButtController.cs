@@ -70,11 +70,11 @@ public sealed class ButtController : IGunController
             front.Enabled = true;
         }
         Body.TurnBy(MathF.IEEERemainder(Angle.Of(way) - Body.Heading, 360), TurnSeconds);
-        var begun = Time.Now;
+        var (begun, trembling) = (Time.Now, Screens.Current.movesLittle ? 0 : Trembling);
         pushTween = Body.MoveTo(Body.Position.XY + way, way.Length() / speedPush).Ease(Ease.InQuad);
         while (pushTween.IsRunning && (canPenetrated || !hasHit))
         {
-            auraAttack.Transform.LocalScale = new(MathF.Min(1, (float)(Time.Now - begun) / TurnSeconds) * (1 + Trembling * MathF.Sin((float)Time.Now * 60)));
+            auraAttack.Transform.LocalScale = new(MathF.Min(1, (float)(Time.Now - begun) / TurnSeconds) * (1 + trembling * MathF.Sin((float)Time.Now * 60)));
             await NextStep;
         }
         pushTween.Stop();

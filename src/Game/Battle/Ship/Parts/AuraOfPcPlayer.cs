@@ -7,6 +7,8 @@ public sealed class AuraOfPcPlayer : ShipPart
 
     public AuraParticleController? doubleScoreAuraController { get; private set; }
 
+    public AuraController? silenceAuraController { get; private set; }
+
     /// <summary>That of the super shot.</summary>
     public AuraAttackPowerUpController? mountAttackPowerupController { get; private set; }
 
@@ -18,6 +20,7 @@ public sealed class AuraOfPcPlayer : ShipPart
         if (Ship.mountDetail is not { } detail) return;
         shotSlowlyAuraController = Make<AuraController>(MySide.auraShotSlowly);
         doubleScoreAuraController = Make<AuraParticleController>(MySide.auraDoubleScore);
+        silenceAuraController = Make<AuraController>(MySide.auraSilence);
         atkPowerUpAuraYellowController = Make<AuraAttackPowerUpController>(MySide.auraAtkPowerUp_Yellow);
         mountAttackPowerupController = detail.myInfo.SuperShotInfo?.CreateAura(SceneObject);
     }
@@ -33,6 +36,6 @@ public sealed class AuraOfPcPlayer : ShipPart
 
     public void PutOut()
     {
-        foreach (var light in new[] { shotSlowlyAuraController, doubleScoreAuraController, atkPowerUpAuraYellowController, mountAttackPowerupController }) light?.SetDisable();
+        foreach (var light in new[] { shotSlowlyAuraController, doubleScoreAuraController, silenceAuraController, atkPowerUpAuraYellowController, mountAttackPowerupController }) light?.SetDisable();
     }
 }

@@ -58,6 +58,7 @@ public sealed class Silence : ShipState
     {
         if (Ship.isImmune || Ship.IsGone || IsOn) return;
         IsOn = true;
+        Ship.aura.silenceAuraController?.SetVisible();
         Ship.BeginSilent();
     }
 
@@ -65,6 +66,7 @@ public sealed class Silence : ShipState
     {
         if (!IsOn) return;
         IsOn = false;
+        Ship.aura.silenceAuraController?.Hide();
         Ship.FinishSilent();
     }
 }

@@ -3,8 +3,8 @@ namespace Halvane.Game.Battle;
 /// <summary>Lets them dive at the player by turns, and fly back to where they were.</summary>
 public sealed class WaveGroupBehaviorAssault : WaveGroupBehaviorBase
 {
-    /// <summary>Whose turn it is trembles for so long, so that the player can leave its line.</summary>
-    const float TrembleSeconds = 0.5f, Tremble = 0.07f;
+    /// <summary>Whose turn it is trembles for so long, so that the player can leave its line. With calm motion it draws back.</summary>
+    const float TrembleSeconds = 0.5f, Tremble = 0.07f, DrawsBack = 0.3f;
 
     public required FindTargetController findTargetController;
     public bool pickRandomMonster;
@@ -53,7 +53,7 @@ public sealed class WaveGroupBehaviorAssault : WaveGroupBehaviorBase
         var post = diver.Transform.Position.XY;
         for (var passed = 0f; passed < TrembleSeconds && IsFree(diver); passed += Time.Delta)
         {
-            diver.Transform.Place(post + new Vector2(MathF.Sin(passed * 55) * Tremble, 0));
+            diver.Transform.Place(post + (Screens.Current.movesLittle ? new(0, Ease.OutQuad.At(passed / TrembleSeconds) * DrawsBack) : new(MathF.Sin(passed * 55) * Tremble, 0)));
             await NextFrame;
         }
         if (findTargetController.Target is { } target && await Fly(diver, target.Transform.Position.XY, monsterAttackMovingSpeed, Ease.InQuad))
