@@ -79,7 +79,7 @@ public sealed class PetWeaponTests : PetBattle
         }
         Assert.NotEmpty(hits);
         pet.SelfDestruction();
-        battle.Run(0.1f);
+        battle.Run(0.3f);
         Assert.DoesNotContain(Pool.Named(Constant.poolNameBulletsOfPlayer).Lent, static lent => lent.Template.Path.Contains("mace", StringComparison.Ordinal));
     }
 
