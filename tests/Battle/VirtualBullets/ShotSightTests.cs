@@ -34,6 +34,7 @@ public sealed class ShotSightTests
         ("A shot with a hue that loses pieces", Orb with { hueColor = "#30ff60", trailData = new() { lifetime = 0.4f, emissionRate = 5 } }, null),
         ("A lane without a time of its own that has gone early", Lane with { lifetime = 0 }, static mark => ((VirtualWarnZoneBase)mark).Leave()),
         ("A large shot that is swept away", Orb with { size = new(1.4f) }, static _ => VirtualBulletManager.Instance!.Clear(static _ => true, stopBulletPatterns: true)),
+        ("A full lane of whoever has been broken off", Lane, static _ => VirtualBulletManager.Instance!.ClearEnemies()),
         ("A lane to the edge that turns with whoever aims", Lane with { lengthMode = BeamLengthMode.ToRangeEdge }, static mark => mark.SetDirection(Vector2.UnitX)),
     ];
 

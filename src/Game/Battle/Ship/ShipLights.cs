@@ -126,3 +126,16 @@ sealed class GrowsIn : Component
 
     void Show(float part) => light.size = size * part;
 }
+
+/// <summary>Whoever flies through a night finds the ship by it.</summary>
+sealed class ShinesInTheDark : Component
+{
+    public required SpriteRenderer light;
+
+    SortingLayer usual;
+
+    protected override void OnCreate() => usual = light.sortingLayer;
+
+    protected override void OnUpdate() =>
+        light.sortingLayer = GamePlayManager.FindInstance() is { backgroundManager.IsNight: true } ? SortingLayer.BulletOfEnemy : usual;
+}

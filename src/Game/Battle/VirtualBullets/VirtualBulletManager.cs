@@ -132,12 +132,17 @@ public sealed partial class VirtualBulletManager : Component
         Trails.Clear();
     }
 
-    /// <summary>Turns all that enemies have fired into sparks, and their marks into nothing.</summary>
+    /// <summary>Turns all that enemies have fired into sparks, and lets their marks fade.</summary>
     public void ClearEnemies()
     {
         Clear(static bullet =>
         {
             if (bullet is PlayerVirtualBullet) return false;
+            if (bullet is VirtualWarnZoneBase mark)
+            {
+                mark.GiveUp();
+                return false;
+            }
             if (bullet.canHit) GamePlayManager.Instance.effectManager.CreateEffect(Effects.Splinters, bullet.position);
             return true;
         }, stopBulletPatterns: true);

@@ -17,6 +17,9 @@ public partial class BackgroundManager
     Tween tint;
     Routine flash;
 
+    /// <summary>Whether one sees hardly more than what glows.</summary>
+    public bool IsNight => overlayMask.Tint is { W: > 0.5f, X: < 0.3f, Y: < 0.3f };
+
     /// <summary>Darkens the sky while a skill strikes.</summary>
     public void DimBG() => dimMask.TintTo((Color)Color.Black.Fade(Dimmed), DimSeconds);
 

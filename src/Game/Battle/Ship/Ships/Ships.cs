@@ -70,7 +70,7 @@ public static partial class Ships
     static SceneObject Engine(Element element, Vector2 place)
     {
         var flame = new SpriteRenderer { sortingLayer = SortingLayer.Ship, sortingOrder = -1 };
-        return new SceneObject("Engine", at: place.At(0)) { flame, new FlipBook { page = flame, pictures = FlipBook.Frames($"ships/exhaust#{element}", 3), pace = 18 } };
+        return new SceneObject("Engine", at: place.At(0)) { flame, new FlipBook { page = flame, pictures = FlipBook.Frames($"ships/exhaust#{element}", 3), pace = 18 }, new ShinesInTheDark { light = flame } };
     }
 
     static SceneObject Tagged(this SceneObject thing, string tag)
