@@ -44,7 +44,7 @@ sealed class HubGuest : MenuWalker
         Run(0.4f);
         // A tab that has use for something gets it thrown.
         var users = string.Join(" and ", All<ItemFlight>().Select(static flight => flight.target.SceneObject.GetBelow<Label>()!.text));
-        Run(1.6f);
+        Run(2.2f);
         var now = new[] { "fair:ticket", "fair:cheer", "fair:box", "gold", "gem" }.ToDictionary(static item => item, fair.Inventory.GetAmount);
         var got = now.Where(item => item.Value != purse.GetValueOrDefault(item.Key)).Select(item => $" {item.Value - purse.GetValueOrDefault(item.Key):+0;−0} {item.Key.Replace("fair:", "")}").ToArray();
         purse = now;

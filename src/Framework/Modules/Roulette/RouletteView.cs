@@ -55,13 +55,17 @@ public sealed class RouletteView : ModuleView
     public async Task<bool> SpinToAsync(int target, int turns, float seconds, CancellationToken cancellation)
     {
         var steps = target + Math.Max(0, turns) * slices.Count + 1;
+        var next = World.Current.Clock.RealNow;
         for (var step = 0; step < steps; step++)
         {
-            Highlight(step % slices.Count);
-            Sounds.Play("menu/count");
             // It slows down towards the end.
             var part = step / (float)steps;
-            await Wait.RealSeconds(Math.Max(0, seconds) / steps * (1.6f * part * part + 0.4f));
+            next += Math.Max(0, seconds) / steps * (1.6f * part * part + 0.4f);
+            // Where pictures come slowly it leaves out a plate, and takes no longer.
+            if (next <= World.Current.Clock.RealNow) continue;
+            Highlight(step % slices.Count);
+            Sounds.Play("menu/count");
+            await Wait.RealSeconds((float)(next - World.Current.Clock.RealNow));
             if (cancellation.IsCancellationRequested || this == null) return false;
         }
         Highlight(target);
