@@ -62,12 +62,11 @@ public sealed partial class ShipPatrolController
         isShowingRewards = true;
         try
         {
-            await Seconds(0.3f);
             while (!IsDestroyed && unseenRewards.Count > 0)
             {
                 var rewards = unseenRewards.ToList();
                 unseenRewards.Clear();
-                await PopupManager.Instance.CreateSplitPopupMultiRewardAsync(RewardReveal.Together(rewards));
+                await PopupManager.Instance.TaskReveal(rewards, SeeItGo);
             }
         }
         finally
@@ -75,4 +74,7 @@ public sealed partial class ShipPatrolController
             isShowingRewards = false;
         }
     }
+
+    /// <summary>The stores have just been emptied.</summary>
+    static async Routine SeeItGo() => await Seconds(0.3f);
 }
