@@ -36,6 +36,21 @@ public sealed class EquipmentUpgradeTests : IDisposable
     }
 
     [Fact]
+    public void Each_third_level_brings_an_extra_or_lets_one_grow_and_no_other_does()
+    {
+        var (piece, changed) = (Add(), new List<int>());
+        while (piece.level < 18)
+        {
+            var before = Extras();
+            WebserviceHelper.LevelUpEquipment(piece);
+            if (Extras() != before) changed.Add(piece.level);
+        }
+        Assert.Equal([3, 6, 9, 12, 15, 18], changed);
+
+        string Extras() => string.Join(' ', piece.substats.Select(static extra => $"{extra.id} {extra.value}"));
+    }
+
+    [Fact]
     public void What_is_missing_is_told_in_order_and_costs_nothing()
     {
         var (piece, food) = (Add(), Enumerable.Range(0, 6).Select(static _ => Add()).ToArray());

@@ -31,6 +31,17 @@ public sealed class FlyingOutTests : PlayerScreens
     }
 
     [Theory]
+    [InlineData(2, null)]
+    [InlineData(1, 1)]
+    [InlineData(0, 0)]
+    public void A_pet_that_takes_the_last_place_is_sold_with_a_warning(int left, int? told)
+    {
+        var pets = DataManager.Instance.petData;
+        while (pets.totalPetSlotsEmpty > left) pets.listPetDetail.Add(new(Pet_00, $"{pets.listPetDetail.Count}", levelEvolution: 1, isNew: false));
+        Assert.Equal(told is { } places ? Texts.Get("Room/Left", places) : null, RoomForPrizes.Warning(ItemInfo.ItemID.petEgg1, 1));
+    }
+
+    [Theory]
     [InlineData(-1, false)]
     [InlineData(0, true)]
     [InlineData(1, true)]
