@@ -8,6 +8,9 @@ public sealed partial class TutorialStepEquipPet
     /// <summary>Everyone's first.</summary>
     const IPetInfo.PetType FirstPet = IPetInfo.PetType.Pet_14;
 
+    /// <summary>So long the player sees the two beside each other before he is led on.</summary>
+    const float SecondsTogether = 1.5f;
+
     static InventoryPetController? Pets => InventoryPetManager.Instance.OrNull()?.InventoryPetController;
 
     static async Task TaskMeetPet(CancellationToken token)
@@ -45,12 +48,25 @@ public sealed partial class TutorialStepEquipPet
             Tutorial.blockInteractionMask.Activate();
             AnalyticEventManager.LogEventTutorialStep(EAnalyticTutorialStep.StepPet);
             AchievementHandler.Instance.EarnAchievement(Constant.kAchievementFirstTimeEquipPet);
-            await Seconds(0.8f);
+            await Seconds(SecondsTogether);
         }
         // The pet beside the ship is kept in another file, which must not come later than the word that it is there.
         DataManager.SaveAtOnce();
         StoredSettings.SetInt(Trigger, 1);
-        if (IsUpgradeScreenEnable) await TaskClose().WaitAsync(token);
+    }
+
+    /// <summary>The map opens below the pets, as home would only flash up between them.</summary>
+    static async Task TaskLeaveForMap(CancellationToken token)
+    {
+        var map = TaskForceOpenWorldMap(token);
+        if (IsUpgradeScreenEnable)
+        {
+            await NextFrame;
+            await NextFrame;
+            await TaskClose().WaitAsync(token);
+            QueueShowUI.CurrentScreen = MainMenuDefaultScene.Story;
+        }
+        await map;
     }
 
     static Task TaskHatch(CancellationToken token)

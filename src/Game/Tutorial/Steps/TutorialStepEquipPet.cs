@@ -31,7 +31,7 @@ public sealed partial class TutorialStepEquipPet : TutorialDataByStep
 
     async Task TaskGoOn(CancellationToken token)
     {
-        await TaskForceOpenWorldMap(token);
+        await TaskLeaveForMap(token);
         await TaskForceStartMap(_mapIndex, isLogEvent: false, () =>
         {
             UpdateNextTutorialStep();
