@@ -17,6 +17,7 @@ public sealed class Spotlight : Graphic
 
     protected override void Paint(Painter painter, Rect area)
     {
+        painter.GoBeyond(color);
         var studio = Screens.Current.Studio;
         var frame = hole.Shrink(-Rim / 2);
         painter.Draw(studio.Gallery[Edge], frame, Color.White);
