@@ -6,7 +6,7 @@ public sealed partial class LevelUpPanelController
 {
     public static readonly Template Template = new("Home/LevelUp", () =>
         Pane(
-            Area(Palette.Scrim).Fill().Holds(new TapArea()).As(out var around),
+            Shade(Palette.Scrim).Fill().Holds(new TapArea()).As(out var around),
             Panel(24,
                 Pane(
                     Image("ui/scenes/rays").Size(640).Centre().Middle().As(out var rays),
