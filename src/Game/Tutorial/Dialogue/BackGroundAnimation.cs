@@ -40,7 +40,15 @@ public sealed class BackGroundAnimation : Component
         _whiteBackGroundImage.goesBeyond = _backGroundData.Sides != "";
         _whiteBackGroundImage.color = _backGroundData.Sides == "" ? Palette.Panel : _backGroundData.Sides;
         _whiteBackGroundImage.SceneObject.Activate();
-        _blurBackGround.FadeTo(Dim, FadeSeconds).Ease(Ease.InOutQuad).InRealTime();
+        _whiteBackGroundImage.StopFading();
+        if (_backGroundData.BackGroundElements is [{ IsThere: false }, ..])
+        {
+            // The first picture comes over what was there, and not over a flash.
+            var paper = _whiteBackGroundImage.color;
+            _whiteBackGroundImage.color = paper with { A = 0 };
+            _whiteBackGroundImage.FadeTo(paper.A / 255f, FadeSeconds).InRealTime();
+        }
+        Darken();
         foreach (var element in _backGroundData.BackGroundElements)
         {
             var picture = Make(new Picture { sprite = MountModels.GetMountModel(element.SpriteRef), shape = Picture.Shape.Stretched }).Centre().Middle();
@@ -55,6 +63,8 @@ public sealed class BackGroundAnimation : Component
             if (element.TurnSeconds > 0 && !Screens.Current.movesLittle) Turn(picture, element.TurnSeconds);
             _backGroundElements.Add(picture);
             Stack();
+            // One that fills the screen has come before the dark: that falls anew, and not all at once.
+            if (element.SizeY >= 1 && !press.IsPressed) Darken();
         }
         _blurBackGround.FadeTo(0, FadeSeconds).Ease(Ease.InOutQuad).InRealTime();
     }
@@ -66,6 +76,13 @@ public sealed class BackGroundAnimation : Component
         _blurBackGround.color = _blurBackGround.color with { A = 0 };
         foreach (var picture in _backGroundElements) picture.SceneObject.Destroy();
         _backGroundElements.Clear();
+    }
+
+    void Darken()
+    {
+        _blurBackGround.StopFading();
+        _blurBackGround.color = _blurBackGround.color with { A = 0 };
+        _blurBackGround.FadeTo(Dim, FadeSeconds).Ease(Ease.InOutQuad).InRealTime();
     }
 
     async Task Enter(Picture picture, SOBackGroundElementConfig element)

@@ -27,9 +27,11 @@ public sealed class ThreadOfFateProgressView : ScreenPart
         .With(new CanvasGroup()).As(out var group)
         .With(new ThreadOfFateProgressView { _textSkinName = name, _textSkinProgression = count, note = note, _buttonCostume = go, _canvasGroup = group });
 
+    /// <summary>Fills it; it is seen once it is shown.</summary>
     public void Init(Costume shown)
     {
         costume = shown;
+        _canvasGroup.alpha = 0;
         var isWhole = costume.IsSeenWhole;
         _textSkinName.text = Writing.Titled(costume.Ship!.MountName, costume.Look!.SkinTitle);
         _textSkinProgression.text = isWhole ? Texts.Get("Events/ThreadOfFate_Level", $"{Math.Max(1, costume.Level)} / {MountRadevavoDkinData.MaxLevel}")
@@ -42,11 +44,7 @@ public sealed class ThreadOfFateProgressView : ScreenPart
             : Texts.Get(isWhole ? "Events/ThreadOfFate_NextLevel" : "Events/ThreadOfFate_HowTo_4");
     }
 
-    public Tween TaskShow()
-    {
-        _canvasGroup.alpha = 0;
-        return _canvasGroup.FadeTo(1, FadeSeconds).InRealTime();
-    }
+    public Tween TaskShow() => _canvasGroup.FadeTo(1, FadeSeconds).InRealTime();
 
     public Tween TaskHide() => _canvasGroup.FadeTo(0, FadeSeconds).InRealTime();
 
