@@ -32,12 +32,12 @@ public sealed class ThreadOfFateGachaOrb : ScreenPart
     }
 
     /// <summary>It jumps, and turns faster and faster as the thread is pulled.</summary>
-    public async Routine Charge()
+    public async Routine Charge(Hurry hurry)
     {
         Sounds.Play("rewards/box-jumps");
         _imgOrb.Rect.StopTweens();
         _imgOrb.Rect.Shift = default;
-        await _imgOrb.Rect.ShiftTo(new(0, JumpHeight), 0.16f).Ease(Ease.OutQuad).Cycles(2, CycleMode.Yoyo).Done;
+        await hurry.See(_imgOrb.Rect.ShiftTo(new(0, JumpHeight), 0.16f).Ease(Ease.OutQuad).Cycles(2, CycleMode.Yoyo));
         Sounds.Play("rewards/box-charges");
         _imgOrbLighting.color = _colors[(int)rarity].Fade(0);
         _imgOrbLighting.FadeTo(0.9f, ChargeSeconds).InRealTime();
@@ -46,12 +46,16 @@ public sealed class ThreadOfFateGachaOrb : ScreenPart
             _imgOrbLighting.Transform.TurnBy(120, ChargeSeconds + HoldSeconds).InRealTime();
             _imgOrb.Transform.TurnBy(-720, ChargeSeconds + HoldSeconds).Ease(Ease.InQuad).InRealTime();
         }
-        await _imgOrb.Transform.ScaleTo(1.12f, ChargeSeconds).Ease(Ease.InOutSine).InRealTime().Done;
-        await RealSeconds(HoldSeconds);
+        await hurry.See(_imgOrb.Transform.ScaleTo(1.12f, ChargeSeconds).Ease(Ease.InOutSine).InRealTime());
+        await hurry.Rest(HoldSeconds);
     }
 
     public void Rest()
     {
+        // Who was in a hurry has left it turning.
+        _imgOrb.Rect.StopTweens();
+        _imgOrbLighting.Rect.StopTweens();
+        _imgOrbLighting.StopFading();
         _imgOrbLighting.FadeTo(0, 0.25f).InRealTime();
         (_imgOrb.Transform.Heading, _imgOrb.Transform.LocalScale) = (0, Vector3.One);
         Float();

@@ -122,13 +122,14 @@ public sealed class ThreadOfFateGachaView : IChildInTheadOfFateView
     async Routine Play()
     {
         Panel.HandleBlockPanelBase(true);
+        using var hurry = new Hurry();
         try
         {
             _gachaProgression.CountUp();
             dim.FadeTo(0.5f, DimSeconds).InRealTime();
             await _gachaRewardInformation.FlyIn();
             if (IsDestroyed) return;
-            await _gachaOrb.Charge();
+            await _gachaOrb.Charge(hurry);
         }
         finally
         {
