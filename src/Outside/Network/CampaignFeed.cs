@@ -107,7 +107,7 @@ public sealed class CampaignFeed(string folder)
     {
         try
         {
-            FeedWriter.Build("", "", [text], pollSeconds: 0);
+            FeedWriter.Build("", "", [text], pollSeconds: 0, DateTime.UnixEpoch);
             return null;
         }
         catch (FormatException fault)

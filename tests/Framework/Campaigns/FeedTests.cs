@@ -74,6 +74,15 @@ public sealed class FeedTests : IDisposable
         Assert.Equal(["index.json"], line.Asked);
     }
 
+    /// <summary>Beside a window the feed has a thread of its own.</summary>
+    [Fact]
+    public void Files_are_served_where_no_game_runs()
+    {
+        var status = 0;
+        host.Finish(Task.Run(() => status = server.Answer(new("https://feed.halvane.example/v1/prod/halvane/index.json")).Status));
+        Assert.Equal(200, status);
+    }
+
     [Fact]
     public void What_was_accepted_once_stays_whatever_comes_over_the_line()
     {
