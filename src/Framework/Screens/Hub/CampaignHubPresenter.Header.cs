@@ -88,6 +88,6 @@ public sealed partial class CampaignHubPresenter
     {
         var words = next.IsDoneToday ? "" : $"{UIText.Number(next.Gathered)}/{UIText.Number(next.Every)}";
         if (next.IsDoneToday || hasRoom && next.DailyLimit > 0) words += (words == "" ? "" : UIText.Separator) + UIText.Format("ingame.home.daily_exchange", "Today {0}", $"{next.PaidToday}/{next.DailyLimit}");
-        return Pill(Palette.Night, 30, Text(words, Styles.Small with { Color = Color.White, Size = 22 })).Free().Left(6).Top(60);
+        return Pill(Palette.Night, 34, Text(words, Styles.Small with { Color = Color.White, Size = 26 })).Free().Left(6).Top(60);
     }
 }

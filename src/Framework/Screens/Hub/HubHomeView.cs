@@ -105,7 +105,7 @@ public sealed class HubHomeView : ModuleView
         button.Badge(out var badge);
         var progress = Ui.Bar(BarKind.Green).Holds(OnSky("").Fill().As(out var number)).Width(400);
         // What is used up is told in bright colours, which need a dark ground.
-        var (daily, total) = (Text("", Styles.Small with { Color = Color.White, Size = 24 }), Text("", Styles.Small with { Color = Color.White, Size = 24 }));
+        var (daily, total) = (Text("", Styles.Small with { Color = Color.White }), Text("", Styles.Small with { Color = Color.White }));
         rows.Add((progress, number, button, badge, daily, total));
         var cost = string.Join(UIText.Separator, new[] { shown.Row.CostText, shown.Row.Subtitle, shown.Row.Note }.Where(static text => !string.IsNullOrEmpty(text)));
         var words = Column(4, Body(shown.Row.Title)).Aligned(Side.Start).Wide();
