@@ -18,7 +18,7 @@ public sealed class BlindBoxBoxUI : ScreenPart
     {
         var portal = new Picture { sprite = BlindBoxHelper.Art("cabinet-1") };
         return Pane(
-            Ui.Make(new Button { sound = null }, [portal]).Fill().As(out var box),
+            Ui.Make(new Button { sound = null, isGift = true }, [portal]).Fill().As(out var box),
             Image(BlindBoxHelper.Art("pointer")).Size(76, 54).Centre().Top(-26).As(out var pointer),
             BlindBoxRewardCellController.Make(170).Centre().Middle(36).Hidden().As(out var cell)).Size(width, height)
         .With(new BlindBoxBoxUI { box = box, ImgPortal = portal, _imgCTA = pointer, cell = cell });

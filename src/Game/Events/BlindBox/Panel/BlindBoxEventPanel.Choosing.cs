@@ -8,7 +8,8 @@ public sealed partial class BlindBoxEventPanel
     async Routine ChooseBox(int index)
     {
         var (map, boxes) = (Data.CurrentMap, Data.GetAllBlindBoxInRound());
-        isBusy = true;
+        // Keys are to come to the next room's boxes, not to the way out.
+        (isBusy, exit.blocksTouches) = (true, false);
         try
         {
             Data.OpenBlindBoxInRound(index);
@@ -22,7 +23,7 @@ public sealed partial class BlindBoxEventPanel
         }
         finally
         {
-            isBusy = false;
+            (isBusy, exit.blocksTouches) = (false, true);
             RefreshUI();
         }
     }

@@ -24,11 +24,11 @@ public sealed partial class BlindBoxEventPanel
                 Timer(isOnSky: true).Left(164).Top(64).As(out var left),
                 CurrencyChip(EventBlindBoxTicket).Right(124).Top(54).Badge(out var news).As(out var tickets),
                 PictureButton("info").Size(80).Right(24).Top(46).As(out var info)).Fill().Enters(0, 160),
-            Claim(Texts.Get("BlindBox/Leave")).Letters(56).Height(136).Across(120, 120).Bottom(26).As(out var leave),
+            Claim(Texts.Get("BlindBox/Leave")).Letters(56).Height(136).Across(120, 120).Bottom(26).As(out var leave).With(new CanvasGroup()).As(out var exit),
             PriceButton(Primary(Texts.Get("BlindBox/Play")).Letters(56)).Height(136).Across(120, 120).Bottom(26).As(out var play)).Fill()
         .With(new BlindBoxEventPanel
         {
             back = back, left = left, info = info, tickets = tickets, news = news, _pickSection = rooms, intro = intro, last = last, way = way, _progressTracker = progress,
-            _txtPlayDescription = hint, _rewardPreview = bag, leave = leave, play = play,
+            _txtPlayDescription = hint, _rewardPreview = bag, leave = leave, exit = exit, play = play,
         }));
 }

@@ -16,6 +16,7 @@ public sealed partial class BlindBoxEventPanel : EventScreen
     public required Label _txtPlayDescription;
     public required BlindBoxRewardPreview _rewardPreview;
     public required TextButton leave;
+    public required CanvasGroup exit;
     public required ButtonWithPrice play;
 
     BlindBoxBombAttentionPopup? _bombAttentionPopup;
