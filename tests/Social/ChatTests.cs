@@ -39,10 +39,12 @@ public sealed class ChatTests : PlayerScreens
         Write("<link=http://x.example>hi</link> you shit <b>");
         Assert.Equal([$"{new string('*', 32)} you **** <b>"], Mine);
         Write("again");
-        Assert.Equal((1, Texts.Get("UI/ChatBanned"), false), (Mine.Length, Chat.inputMessage.hint.text, Chat.writing.interactable));
+        Assert.Equal((1, Texts.Get("UI/ChatBanned"), ""), (Mine.Length, Chat.inputMessage.hint.text, Chat.inputMessage.text));
+        // Whoever writes without a mouse waits there, and isn't led elsewhere.
+        Assert.NotNull(Reach.Find(Chat.inputMessage, isByKeys: true));
         screens.Run(8);
         Write("  ");
-        Assert.Equal((1, Texts.Get("UI/Entertext"), true), (Mine.Length, Chat.inputMessage.hint.text, Chat.writing.interactable));
+        Assert.Equal((1, Texts.Get("UI/Entertext"), true), (Mine.Length, Chat.inputMessage.hint.text, Chat.inputMessage.IsFocused));
         Write("<size=900>2026-12-24T10:00:00");
         Assert.Equal("<size=900>2026-12-24T10:00:00", Mine[^1]);
         var label = Chat.list.RowOf(Chat.messages.Count - 1)!.Need<ChatPanelRowController>().txtMessage;
