@@ -87,7 +87,16 @@ public sealed partial class Dialogue_Manager : MonoSingletonGlobalScoped<Dialogu
                 else if (i >= heard && list.id is not null) StoredSettings.SetInt(Heard + list.id, i + 1);
             }
             noteEnd?.Invoke();
-            if (leavesPicture && list.BackGrounds.Count > 0) Leave(node).Forget();
+            if (list.BackGrounds.Count > 0)
+            {
+                if (leavesPicture) Leave(node).Forget();
+                else
+                {
+                    // What it has covered still waits.
+                    node.Rest();
+                    await node.FadeAway();
+                }
+            }
             await Give(list.rewards);
         }
         finally
