@@ -10,6 +10,9 @@ public partial class MainMenuScreenController
 
     Routine comingBack;
 
+    /// <summary>From a page that closes to what he has left for it.</summary>
+    Passage? closing;
+
     /// <summary>What he has left already, and what is open now. A trial flight takes it along, and hands it to <see cref="ReturnTo"/>.</summary>
     public IEnumerable<WayBack> WaysBack => left.Concat(WaysHere);
 
@@ -78,18 +81,28 @@ public partial class MainMenuScreenController
         if (left.Count > 0) await GoBack();
     }
 
+    /// <summary>A page that covers home is about to close, all at once.</summary>
+    public void WillUncover()
+    {
+        if (left.Count > 0) closing = new(this);
+    }
+
     /// <summary>Home is bare again: there is more to go back to if the player was led to what has closed.</summary>
     async Routine ComeBack()
     {
+        using var passage = closing;
+        closing = null;
         await NextFrame;
         // What it has brought is seen first.
+        if (QueueShowUI.IsAnythingOpen) passage?.Dispose();
         await Until(() => IsDestroyed || !QueueShowUI.IsAnythingOpen);
-        if (!IsDestroyed && IsHome && left.Count > 0) await GoBack();
+        if (!IsDestroyed && IsHome && left.Count > 0) await GoBack(passage);
     }
 
-    async Routine GoBack()
+    /// <param name="begun">The way from what has closed already.</param>
+    async Routine GoBack(Passage? begun = null)
     {
-        using var passage = new Passage(this);
+        using var passage = begun ?? new Passage(this);
         passage.Begin();
         // An event may be over by now: then he is led on to what lay below it.
         do

@@ -209,6 +209,7 @@ public sealed class UIUpgradeScreen : ScreenPart
     async Task Close()
     {
         if (this == null) return;
+        MainMenuScreenController.instance.OrNull()?.WillUncover();
         IsForStage = false;
         PressBackKeyController.Instance.RemoveCallback(BackKey);
         petInventoryManager.Hide();
