@@ -186,6 +186,20 @@ public sealed class LeagueScreenTests : PlayerScreens
     }
 
     [Fact]
+    public void Who_taps_on_while_the_cups_still_climb_sees_the_one_he_has_reached()
+    {
+        DataManager.Instance.bestScoreInWeek2 = ScoreOf(LeagueV2.Heroes_I);
+        var leagueUp = EndlessModeLeagueUpPanelController.Open(LeagueV2.Noob);
+        screens.Run(0.6f);
+        screens.Tap(leagueUp.next);
+        screens.Run(1.5f);
+        Assert.Equal((true, Texts.Get("League/Heroes_I/Name")), (leagueUp.IsActive, leagueUp.textLeagueRank.text));
+        screens.Tap(leagueUp.next);
+        screens.Run(1);
+        Assert.Null(World.Current.Find<EndlessModeLeagueUpPanelController>());
+    }
+
+    [Fact]
     public void Who_has_too_few_wings_sees_it_before_he_taps_and_is_offered_more()
     {
         var league = Visit();

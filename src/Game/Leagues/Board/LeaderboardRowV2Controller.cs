@@ -56,6 +56,14 @@ public sealed class LeaderboardRowV2Controller : ScreenPart
         (imgRankUp.color, imgRankUp.Transform.Heading) = (Palette.Gain, 0);
     }
 
+    /// <summary>Its number follows it over the others.</summary>
+    public void CountToRank(int rank, float seconds)
+    {
+        if (rank == data.rank) return;
+        txtRank.CountTo(data.rank, 0);
+        txtRank.CountTo(data.rank = rank, seconds);
+    }
+
     /// <summary>Tells how many places it has gained or lost since the player last looked.</summary>
     public void ShowRankChange()
     {

@@ -11,6 +11,8 @@ public sealed class EndlessModeRankUpController : IPopupController
     public required Pane rows;
     public required TextButton next;
 
+    int rank;
+
     public static readonly Template Template = new("Popups/RankUp", () =>
         Popup(Texts.Get("Leaderboard/RankUp"), Wide, Column(30,
             Pane(Many(MostBelow, EndlessModeRankUpRowController.View, out var below)).As(out var rows),
@@ -38,7 +40,7 @@ public sealed class EndlessModeRankUpController : IPopupController
     void Show(WSRankChanged change)
     {
         if (change.me is not { } me) return;
-        me.rank = change.rankMe;
+        me.rank = rank = change.rankMe;
         myRow.Top(0).SetData(me);
         List<WSLeaderBoardItem> below = [.. (change.fourBelow ?? []).Take(change.passed)];
         foreach (var (i, (row, passed)) in below4Rows.Showing(below).Index())
@@ -55,16 +57,24 @@ public sealed class EndlessModeRankUpController : IPopupController
         if (passed == 0 || Screens.Current.movesLittle) return;
         next.interactable = false;
         myRow.Rect.Shift = new(0, -passed * Step);
-        foreach (var row in below4Rows) row.Rect.Shift = new(0, Step);
+        myRow.ShowRank(rank + passed);
+        foreach (var (i, row) in below4Rows.Take(passed).Index())
+        {
+            row.Rect.Shift = new(0, Step);
+            row.ShowRank(rank + i);
+        }
         await RealSeconds(ClimbDelay);
-        for (var i = passed - 1; i >= 0 && !IsDestroyed; i--)
+        if (IsDestroyed) return;
+        for (var i = passed - 1; i >= 0; i--)
         {
             Sounds.Play("menu/tap");
+            myRow.ShowRank(rank + i);
+            below4Rows[i].ShowRank(rank + i + 1);
             myRow.Rect.ShiftTo(new(0, -i * Step), ClimbSeconds).Ease(Ease.OutCubic);
             below4Rows[i].Rect.ShiftTo(default, ClimbSeconds).Ease(Ease.OutCubic);
             await RealSeconds(ClimbSeconds);
+            if (IsDestroyed) return;
         }
-        if (IsDestroyed) return;
         Sounds.Play("menu/claim");
         myRow.Transform.ScaleTo(1.05f, 0.12f).Cycles(2, CycleMode.Yoyo).InRealTime();
         next.interactable = true;

@@ -21,9 +21,15 @@ public sealed class EndlessModeRankUpRowController : ScreenPart
 
     public void SetData(WSLeaderBoardItem row)
     {
-        (txtRank.text, txtName.text, txtPoint.text) = ($"{row.rank}", row.ShownName, Writing.Whole(row.score));
-        medal.color = row.rank is >= 1 and <= 3 ? LeaderboardRowV2Controller.Podium[row.rank - 1] : Color.White.Fade(0);
+        (txtName.text, txtPoint.text) = (row.ShownName, Writing.Whole(row.score));
+        ShowRank(row.rank);
         background.color = row.isMe ? "#ffe9a6" : Color.White;
         avatar.Show(row);
+    }
+
+    public void ShowRank(int rank)
+    {
+        txtRank.text = $"{rank}";
+        medal.color = rank is >= 1 and <= 3 ? LeaderboardRowV2Controller.Podium[rank - 1] : Color.White.Fade(0);
     }
 }

@@ -178,8 +178,10 @@ public sealed partial class LeagueLeaderboardV2Controller
             mine.SceneObject.Index = int.MaxValue;
             await mine.Transform.ScaleTo(1.05f, 0.3f).InRealTime().Done;
             if (!IsActive || mine.IsDestroyed) return;
+            var first = rows[0].data.rank;
             rows.Remove(mine);
             rows.Insert(to, mine);
+            foreach (var (i, row) in rows.Index()) row.CountToRank(first + i, seconds);
             PutRows(seconds);
             ScrollToPlayerPosition(seconds);
             Sounds.Play("menu/claim");
