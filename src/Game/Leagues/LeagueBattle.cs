@@ -36,7 +36,11 @@ public sealed class LeagueBattle : ICustomGameplayMode
 
     public override string RefusalId => "PopupDialog_ErrorPlayLeagueLeaderboard";
 
-    public override void AddToHud(GamePlayManager battle, SceneObject hud) => hud.Add(PanelComboInfoController.Template.Build()).Need<PanelComboInfoController>().Follow(battle);
+    public override void AddToHud(GamePlayManager battle, SceneObject hud)
+    {
+        hud.Add(PanelComboInfoController.Template.Build()).Need<PanelComboInfoController>().Follow(battle);
+        hud.Add(new NextLeagueAhead { panel = battle.hud!.collectObject, battle = battle.collectionInfo });
+    }
 
     public override void Start(Answered<WSStartGameResponse> answered) => WebserviceHelper.Instance.StartGame("", (isDone, error, answer) =>
     {
