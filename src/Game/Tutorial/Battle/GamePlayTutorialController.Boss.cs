@@ -30,9 +30,9 @@ public sealed partial class GamePlayTutorialController
         manager.effectManager.CreateEffect(ShipLights.Return, new(0, 2.5f));
         await Seconds(0.8f);
         Run(waveBoss, LogEventWave);
+        // As she comes in: nothing else is heard until she stands there.
+        AudioManager.PlayMusic("tunes/boss", anew: true);
         await Until(() => Boss is { state: IEnemyController.State.attack });
-        AudioManager.PlayMusic("tunes/boss");
-        AudioManager.FadeMusic(2, 1);
         await Seconds(0.5f);
         manager.backgroundManager.UnDimBG();
         await Seconds(1.5f);
