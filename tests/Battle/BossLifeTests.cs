@@ -48,6 +48,20 @@ public sealed class BossLifeTests : IDisposable
     }
 
     [Fact]
+    public void Poison_ends_it_only_where_its_end_is_seen()
+    {
+        var boss = Begin();
+        host.Run(1.5f);
+        boss.Transform.Position = new(0, -8, 0);
+        boss.SetUpPoison(deadly, 5, 40);
+        host.Run(1);
+        Assert.Equal((IEnemyController.State.attack, 20), (boss.state, boss.hp));
+        boss.Transform.Position = new(0, 3, 0);
+        host.Run(0.2f);
+        Assert.Equal(IEnemyController.State.die, boss.state);
+    }
+
+    [Fact]
     public void It_comes_in_unharmed_and_then_fights_faster_the_less_it_is_slowed()
     {
         var boss = Begin();

@@ -13,7 +13,7 @@ public sealed class Boss10Shadow_Controller : Renderer
     /// <summary>It comes from its master and never leaps, however suddenly the ship did.</summary>
     const float Speed = 2.2f;
 
-    static readonly Color Ink = "#2a0d55", Pink = "#ff4fa0", Cream = "#fff0c8";
+    static readonly Color Ink = "#2a0d55", Pink = "#ff94c8", Cream = "#fff0c8";
 
     /// <summary>Seconds by which it is late.</summary>
     public float delay = 1.9f;

@@ -149,8 +149,12 @@ sealed class EnemyStatus(IEnemyController whose) : EnemyPart(whose)
 
     void SufferPoison()
     {
-        for (sincePoisonBeat += Time.Delta; sincePoisonBeat >= PoisonBeat && enemy.CanSuffer; sincePoisonBeat -= PoisonBeat) enemy.hits.Wither(poisonedBy!, Poison);
+        for (sincePoisonBeat += Time.Delta; sincePoisonBeat >= PoisonBeat && enemy.CanSuffer; sincePoisonBeat -= PoisonBeat)
+            if (!EndsUnseen) enemy.hits.Wither(poisonedBy!, Poison);
     }
+
+    /// <summary>A boss that has left the field comes back before the last of its poison works: everybody wants to see his end.</summary>
+    bool EndsUnseen => enemy.isBoss && enemy.hp <= Poison && !enemy.IsOnScreen();
 
     /// <summary>Its body shows one effect at a time.</summary>
     void ShowWhatIsLeft() => enemy.look.Tint(IsCold ? EnemyLook.Cold : Heat > 0 ? EnemyLook.Burnt : Poison > 0 ? EnemyLook.Poisoned : EnemyLook.Plain);
