@@ -34,7 +34,7 @@ public sealed class FadingTests
     }
 
     [Fact]
-    public void A_last_look_stays_over_whatever_comes_until_it_is_let_go()
+    public void A_last_look_stays_over_whatever_comes_until_it_is_let_go_and_takes_taps_meanwhile()
     {
         var folder = Directory.CreateTempSubdirectory("halvane-test-").FullName;
         using (var window = new GameWindow("test", 216, 192, offscreen: true))
@@ -48,10 +48,13 @@ public sealed class FadingTests
             var look = LastLook.Take()!;
             before.SceneObject.Destroy();
             Screens.Current.On(Layer.Popup).Add(Ui.Area("#0000ff").Fill().SceneObject);
+            Screens.Current.On(Layer.Popup).Add(Ui.Make(new Button { Tapped = static () => { } }).Fill().SceneObject);
             Assert.Equal(("#ff0000", "#00ff00"), See());
+            Assert.Equal((false, true), Hear());
             look.LetGo();
             host.Run(seconds: 0.5f);
             Assert.Equal(("#0000ff", "#0000ff"), See());
+            Assert.Equal((true, true), Hear());
 
             (Color Left, Color Right) See()
             {
@@ -59,6 +62,13 @@ public sealed class FadingTests
                 host.Draw();
                 var picture = window.Gpu.Read()!;
                 return (picture[70, 100], picture[146, 100]);
+            }
+
+            // Whether a finger finds the button of the place that comes, and whether keys do.
+            (bool Finger, bool Keys) Hear()
+            {
+                var (touches, middle) = (Screens.Current.Touches, Screens.Current.View.Centre);
+                return (touches.Find(middle) is Button, touches.Find(middle, isByKeys: true) is Button);
             }
         }
         Directory.Delete(folder, recursive: true);

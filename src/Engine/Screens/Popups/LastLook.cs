@@ -4,7 +4,7 @@ namespace Halvane.Engine.Screens;
 
 /// <summary>
 /// A picture of what was seen, laid over the screens: whoever is led from one page to another sees nothing of the places
-/// between them.
+/// between them, and a second tap presses nothing there.
 /// </summary>
 public sealed class LastLook : Graphic
 {
@@ -23,7 +23,8 @@ public sealed class LastLook : Graphic
         var (target, shades) = screens.Portray(upTo: Layer.Popup);
         var (view, look) = (screens.View, new LastLook { texture = target, picture = target.ToSprite("last look", 1), beyond = shades });
         look.area = new(view.ToWorld(default), view.ToWorld(new(target.Width, target.Height)));
-        var cover = Ui.Make(look).Fill();
+        // Keys choose on the page that comes.
+        var cover = Ui.Make(look, new TouchArea(), new CanvasGroup { isPassing = true }).Fill();
         screens.On(Layer.Overlay).Add(cover.SceneObject).Index = 0;
         return look;
     }
