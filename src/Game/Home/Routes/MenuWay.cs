@@ -26,7 +26,7 @@ public sealed class MenuWay(ScreenID screen, MainMenuDefaultScene? scene = null)
 
     public static MenuWay? To(ScreenID screen) => Known.Value.GetValueOrDefault(screen);
 
-    /// <summary>The same by a screen's name.</summary>
+    /// <summary>What keeps a screen closed, for whoever offers the way there; null if nothing does.</summary>
     public static string? WhyClosed(ScreenID screen) => To(screen)?.closed();
 
     /// <summary>As long as a tab is closed, so is all that stands on it.</summary>
