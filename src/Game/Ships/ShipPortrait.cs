@@ -27,9 +27,14 @@ public static class ShipPortrait
     public static Clip Hover(Figure figure)
     {
         var clip = Sway(figure);
-        // The lids lie below the eyes.
-        if (figure.Has("eyes")) clip.Add(figure["eyes"].Showing((0, 1), (3.1f, 0), (3.22f, 1)));
+        Blink(figure, clip);
         return clip;
+    }
+
+    /// <summary>The lids lie below the eyes.</summary>
+    public static void Blink(Figure figure, Clip clip)
+    {
+        if (figure.Has("eyes")) clip.Add(figure["eyes"].Showing((0, 1), (3.1f, 0), (3.22f, 1)));
     }
 
     /// <param name="besides">What it moves is left to it: whoever beats its wings sways its tail, too.</param>

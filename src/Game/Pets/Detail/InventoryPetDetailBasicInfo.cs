@@ -13,7 +13,8 @@ public sealed class InventoryPetDetailBasicInfo : ScreenPart
     /// <summary>A pet that nobody has called yet is a shadow.</summary>
     static readonly Color Shadow = "#202020";
 
-    public required Picture sky, avatar, lockIcon;
+    public required Picture sky, lockIcon;
+    public required PetPortrait avatar;
     public required InventoryPetDetailAuraUI aura;
     public required Stack plate;
     public required Button btnLock;

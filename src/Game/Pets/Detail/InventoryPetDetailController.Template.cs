@@ -13,7 +13,7 @@ public sealed partial class InventoryPetDetailController
             Backdrop("ui/scenes/dawn",
                 InventoryPetDetailAuraUI.Aura(760).Centre().Top(-10).As(out var aura),
                 Pane().Size(0).Centre().Top(370).With(new Confetti { count = 24, seconds = 1.2f, spread = 180, speed = 1000 }).As(out var sparks),
-                Pane(Image("pets/Pet_00").Size(InventoryPetDetailBasicInfo.Side).Centre().Middle().As(out var avatar)).Size(InventoryPetDetailBasicInfo.Side).Centre().Top(150)).As(out var backdrop),
+                Pane(Make(new PetPortrait()).Size(InventoryPetDetailBasicInfo.Side).Centre().Middle().As(out var avatar)).Size(InventoryPetDetailBasicInfo.Side).Centre().Top(150)).As(out var backdrop),
             Pane(Back().As(out var back), CurrencyChip(ItemInfo.ItemID.diamond).Right(320).Top(52), CurrencyChip(ItemInfo.ItemID.gold).Right(32).Top(52)).Fill().Enters(0, 160),
             Pane(
                 Row(0).Packed(Side.Middle).Size(780, 92).Left(40).Bottom(SheetHeight + 124).As(out var plate),

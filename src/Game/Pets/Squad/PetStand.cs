@@ -11,7 +11,7 @@ public sealed class PetStand : ScreenPart
     public const float Beside = 0.62f;
 
     public required InventoryPetDetailAuraUI aura;
-    public required Picture avatar;
+    public required PetPortrait avatar;
     public required Component plus;
     public required StarsHelper stars;
     public required Stack plate;
@@ -26,7 +26,7 @@ public sealed class PetStand : ScreenPart
         return Pane(
             InventoryPetDetailAuraUI.Aura(360 * scale).Centre().Top(-16 * scale).As(out var aura),
             Image("ui/parts/cell-empty").Size(150 * scale).Centre().Top(96 * scale).As(out var plus),
-            Image("pets/Pet_00").Size(250 * scale).Centre().Top(30 * scale).As(out var avatar),
+            Make(new PetPortrait()).Size(250 * scale).Centre().Top(30 * scale).As(out var avatar),
             Stars(44 * scale).Centre().Top(270 * scale).As(out var stars),
             Row(0, Pill(Palette.Night.Fade(0.8f), 60,
                 Icon("fire", 40).As(out var element),

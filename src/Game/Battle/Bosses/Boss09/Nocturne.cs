@@ -46,6 +46,8 @@ public static partial class Bosses
             { "Swell", new Clip(0.7f) { shine.Showing((0, 1)), limb.Stretching((0, Vector2.One), (0.5f, new(1.25f, 1.05f), Ease.OutQuad), (0.56f, new(0.9f, 1.1f)), (0.7f, Vector2.One)) }, "Idle" },
             { "Broken", new Clip(1, loops: true) { shine.Showing((0, 0)), look.Tinting((0, "#4a4468")), limb.Growing((0, 0.8f)) } },
         };
+        // With a new phase all of them are whole again.
+        moves.mix = SecondsToChange;
         var pipe = new Boss09Pipe_Controller { mouth = mouth, note = note, worth = Boss09_Controller.WorthOfPipe, isAimed = number == 0, pitch = 1.6f - 0.3f * number, myAnimator = moves };
         pipe.bodyCharInfo = new() { bodySize = new(0.5f), sizeOnCamera = new(1) };
         // Its health has the colour of its notes, too.
