@@ -72,6 +72,7 @@ public static partial class Monsters
     public static readonly Template Moonspitter = new("Monsters/Monster_56", () =>
     {
         var body = Body("Monster_56", out var sway);
+        body.Add("head", "eyes");
         var spout = new PoolParticleGunCaller { gunPrefab = Crescents, chargeEffectPrefab = MoonCharge, chargeTime = Moment - 0.05f, chargeEffectScale = 1.3f };
         Steady.Hold(body["head"], new SceneObject("Spout", heading: 180) { spout });
         var spit = LetGo(sway, static () => { }, Winding(body["moon"], 30));
@@ -84,6 +85,7 @@ public static partial class Monsters
                 {
                     body["moon"].Swinging(3, times: 1, from: -8, to: 8),
                     body["head"].Swinging(3, times: 2, from: -3, to: 3),
+                    body["eyes"].Blinking(3, at: 2.2f),
                     sway.Bobbing(3, times: 2, height: 0.07f),
                 }
             },

@@ -13,6 +13,7 @@ public static partial class Monsters
     {
         var body = Body("Monster_55", out var sway);
         body.Add("neck", "head");
+        body.Add("head", "eyes");
         var shooter = new Monster55Controller
         {
             SplineMoveControll = new() { pace = 2.6f }, myEventScheduler = new(), baseTimeDelayToShot = 1.8f,
@@ -26,6 +27,7 @@ public static partial class Monsters
                 {
                     body["star"].Swinging(3, times: 2, from: -12, to: 12),
                     body["neck"].Swinging(3, times: 2, from: -4, to: 4),
+                    body["eyes"].Blinking(3, at: 1.9f),
                     sway.Bobbing(3, times: 3, height: 0.05f),
                 }
             },
