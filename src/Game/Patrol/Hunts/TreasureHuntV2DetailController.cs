@@ -62,6 +62,8 @@ public sealed partial class TreasureHuntV2DetailController : IPopupController
         (_btnFill.Tapped, _btnStart.Tapped, _btnStop.Tapped, _btnClaim.Tapped) = (OnAutoFillClicked, OnStartClicked, OnStopClicked, OnClaimClicked);
         _btnQuickFinish.Shows(() => _data.HurryHome()).Button.Tapped = OnQuickFinishClicked;
         _btnStart.Refused = TellWhoLacks;
+        // Whoever has sent them off and presses on wants to leave, neither to pay nor to have them back.
+        _btnStop.isAside = _btnQuickFinish.Button.isAside = true;
         // Days turn while somebody is choosing: the map that he looks at may be gone.
         MessageBroker.Default.Subscribe<MsgRefreshTreasureHuntPanel>(this, _ => Close());
     }
