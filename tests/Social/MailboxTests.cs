@@ -198,6 +198,16 @@ public sealed class MailboxTests : PlayerScreens
     }
 
     [Fact]
+    public void What_is_left_each_day_gathers_in_one_letter()
+    {
+        Mails.SendLeft("Season/Missions", "Season/MissionsLetter", [new(ItemInfo.ItemID.gold, 70)]);
+        Mails.SendLeft("Dungeons/GoldenTomb_Title", "Dungeons/GoldenTomb_Letter", [new(ItemInfo.ItemID.gold, 9)]);
+        Mails.SendLeft("Season/Missions", "Season/MissionsLetter", [new(diamond, 5), new(ItemInfo.ItemID.gold, 30)]);
+        Assert.Equal([[(ItemInfo.ItemID.gold, 100), (diamond, 5)], [(ItemInfo.ItemID.gold, 9)]], Mails.listMails!.Select(static mail =>
+            mail.MultipleRewards!.Select(static reward => (reward.item!.infoId, reward.item.quantity)).OrderByDescending(static reward => reward.quantity).ToArray()));
+    }
+
+    [Fact]
     public void More_eggs_than_the_nest_has_places_leave_the_rest_in_a_letter()
     {
         OpenBox();

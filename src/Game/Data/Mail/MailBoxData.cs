@@ -49,12 +49,21 @@ public sealed partial class MailBoxData
     public void CreateAndAddNewMail(string id, string name, string msg, MailType kind, List<WSRewardData> rewards, int timeLeft = DefaultTimeLeft) =>
         Add(new() { id = id, name = name, kind = kind, message = msg, MultipleRewards = rewards }, timeLeft);
 
-    /// <summary>Sends what the player had earned and not taken when its time was up, if there is any: all in one letter.</summary>
+    /// <summary>
+    /// Sends what the player had earned and not taken when its time was up, if there is any: all in one letter, with what the last one of its kind still holds.
+    /// </summary>
     /// <param name="title">The key of a text, as the message.</param>
     public void SendLeft(string title, string message, IEnumerable<WSRewardData> left)
     {
-        List<WSRewardData> rewards = InventoryHelper.GroupAndFilterReward([.. left.Select(static reward => new WSRewardData(reward))]);
-        if (rewards.Count > 0) CreateAndAddNewMail("", MailTexts.Localized(title), MailTexts.Localized(message), MailType.RewardWithCustomMessage, rewards);
+        var (rewards, words) = (left.Select(static reward => new WSRewardData(reward)).ToList(), MailTexts.Localized(message));
+        if (rewards.Count == 0) return;
+        // Whoever leaves something each day would find as many letters as days.
+        foreach (var earlier in Mails.FindAll(mail => mail.kind == MailType.RewardWithCustomMessage && mail.message == words && !mail.CheckIsExpireNow()))
+        {
+            rewards.AddRange(earlier.MultipleRewards ?? []);
+            Mails.Remove(earlier);
+        }
+        CreateAndAddNewMail("", MailTexts.Localized(title), words, MailType.RewardWithCustomMessage, InventoryHelper.GroupAndFilterReward(rewards));
     }
 
     void Add(MailDetail mail, int timeLeft)
