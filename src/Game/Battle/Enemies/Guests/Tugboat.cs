@@ -17,12 +17,12 @@ public static partial class Monsters
             listItemCanDrop = [new("Items/Shield", 1)], numItemCanDrop = new(1, 1), itemDropRate = 1, manuallyDropItem = true, canDropEventItems = false,
             bodyCharInfo = new() { bodySize = new(1), sizeOnCamera = new(1.5f, 1.1f) },
         };
-        var life = new BehaviourOwner { graph = _ => PassBy() };
+        var life = new BehaviourOwner { graph = _ => PassBy(sway.Transform) };
         tug._behaviorController = new() { behaviorTreeOwner = life, behaviorOwner = tug };
         return new SceneObject { model, tug, life, tug._behaviorController };
     });
 
-    static Node PassBy()
+    static Node PassBy(Transform boat)
     {
         const float Beside = 3.8f;
         Variable<Vector2> from = new("from", default), to = new("to", default);
@@ -31,6 +31,8 @@ public static partial class Monsters
             {
                 var (side, y) = (World.Current.Random.Next(2) * 2 - 1, new RandomValue(0.2f, 1).Random);
                 (from.Value, to.Value) = (new(-side * Beside, y), new(side * Beside, y));
+                // In its picture it sails to the left.
+                boat.LocalScale = new(-side, 1, 1);
             }),
             new HVActionMoveToPoint { destination = from },
             Ready(),
