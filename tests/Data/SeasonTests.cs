@@ -154,10 +154,11 @@ public sealed class SeasonTests : IDisposable
         EndSeason();
         // The points of both have opened the third level.
         Assert.Equal(["diamond x5", "gold x500"], Mails);
-        var letters = SmallGame.Player.mailBoxData.listMails!.FindAll(static mail => mail.MultipleRewards is not null);
-        Assert.Equal([2, 40], letters.SelectMany(static mail => mail.MultipleRewards!).Select(static reward => reward.item!.quantity).Order());
+        Assert.Equal([42], Left());
         EndSeason();
-        Assert.Equal(2, SmallGame.Player.mailBoxData.listMails!.Count(static mail => mail.MultipleRewards is not null));
+        Assert.Equal([42], Left());
+
+        static IEnumerable<int> Left() => SmallGame.Player.mailBoxData.listMails!.SelectMany(static mail => mail.MultipleRewards ?? []).Select(static reward => reward.item!.quantity);
     }
 
     [Theory]
