@@ -5,7 +5,9 @@ namespace Halvane.Framework;
 /// <summary>The page of a campaign's chests: the next one in large, and what may be inside.</summary>
 public sealed class ChestView : ModuleView
 {
-    const float Top = 900, PopSeconds = 0.2f, PopScale = 0.15f;
+    public const float LootSide = 96;
+
+    const float Top = 900, PopSeconds = 0.2f, PopScale = 0.15f, RoomSeconds = 0.3f;
 
     public static readonly Template Page = new("Campaigns/Chest", static () =>
         KitParts.Page(Top, Column(14,
@@ -23,11 +25,22 @@ public sealed class ChestView : ModuleView
     public required TextButton open, openAll;
     public required Picture chest;
 
+    float room;
+    Tween change;
+
     protected override void OnCreate()
     {
         // Over the sheet's edge.
         SceneObject.Add(plate.SceneObject);
         if (!Screens.Current.movesLittle) chest.Rect.Bob(10, 1.6f);
+    }
+
+    /// <summary>The table gives way while the chest is still closed, and doesn't jump when it opens.</summary>
+    public void MakeRoom(float height, bool atOnce = false)
+    {
+        change.Stop();
+        if (atOnce) loot.Height(room = height);
+        else change = this.Count(room, height, RoomSeconds, now => loot.Height(room = now)).Ease(Ease.OutCubic).InRealTime();
     }
 
     /// <summary>The chest shakes, then gives a little jump. Says whether it has been seen to its end.</summary>
@@ -74,6 +87,7 @@ public sealed class ChestPresenter : PagePresenter<ChestView>
         view.open.Refused = view.openAll.Refused = () => Say(isOpening ? null : UIText.NotAvailable);
         Begin();
         ShowLoot(module.State.LastRewards);
+        if (module.State.LastRewards.Count > 0) View.MakeRoom(ChestView.LootSide, atOnce: true);
     }
 
     protected override void Draw()
@@ -100,7 +114,7 @@ public sealed class ChestPresenter : PagePresenter<ChestView>
     {
         View.caption.text = loot.Count == 0 ? UIText.Localize(KeyTable, "What may be inside") : UIText.Localize(KeyLoot, "In it was:");
         var things = ItemAmount.Merge(loot);
-        View.loot.Emptied().Holds(ItemCells(things, Skin, things.Count > MostLoot ? 80 : 96));
+        View.loot.Emptied().Holds(ItemCells(things, Skin, things.Count > MostLoot ? 80 : ChestView.LootSide));
     }
 
     void Open(long count)
@@ -115,6 +129,7 @@ public sealed class ChestPresenter : PagePresenter<ChestView>
         }
         // Nobody should take what the last one held for what this one does.
         ShowLoot([]);
+        View.MakeRoom(0);
         Show(result);
     }
 
@@ -132,6 +147,7 @@ public sealed class ChestPresenter : PagePresenter<ChestView>
         (isOpening, taken) = (true, null);
         Render();
         ShowLoot([]);
+        View.MakeRoom(ChestView.LootSide);
         if (!await View.PlayOpenAsync(settings.OpenSeconds, cancellation)) return false;
         ShowLoot(receipt.Items);
         taken = receipt;
