@@ -37,6 +37,18 @@ public sealed class PictureTests
         Assert.Empty(from picture in pictures.Distinct() where !IsThere(picture) select picture);
     }
 
+    /// <summary>A published program has only one of the two, and so has a disk of Windows or a Mac.</summary>
+    [Fact]
+    public void No_two_files_have_names_that_differ_only_in_case()
+    {
+        var content = Path.GetDirectoryName(Content.Folder("art"))!;
+        Assert.Empty(
+            from file in Directory.EnumerateFiles(content, "*", SearchOption.AllDirectories)
+            group file by file.ToLowerInvariant() into same
+            where same.Count() > 1
+            select string.Join(", ", same));
+    }
+
     bool IsThere(string path)
     {
         var (name, part) = path.Split('#') is [var sheet, var cell] ? (sheet, cell) : (path, "");
