@@ -164,7 +164,11 @@ public sealed class PanelEggOpener : ScreenPart
         _imgLight.TintTo(Color.White, 0.15f).InRealTime();
         if (figure is not null)
         {
-            if (figure.Has("whole")) figure["whole"].Deactivate();
+            if (figure.Has("whole"))
+            {
+                Sounds.Play("rewards/egg-crack");
+                figure["whole"].Deactivate();
+            }
             figure["lid"].Transform.MoveBy(new(0.47f, 1.67f, 0), OpenSeconds / 2).Ease(Ease.OutCubic).InRealTime();
             figure["lid"].Transform.TurnBy(17, OpenSeconds / 2).Ease(Ease.OutCubic).InRealTime();
         }
