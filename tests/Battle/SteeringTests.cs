@@ -231,6 +231,25 @@ public sealed class SteeringTests
     }
 
     [Fact]
+    public void Who_drags_at_once_after_a_pause_has_taken_the_ship_along()
+    {
+        using var battle = TestBattle.Story();
+        battle.Finger.Lift();
+        battle.Run(1);
+        Screens.Current.Back.Press();
+        Play(battle, 0.5f);
+        Screens.Current.Back.Press();
+        Play(battle, 1);
+        var start = Place;
+        battle.Finger.Press(default);
+        battle.Finger.MoveTo(new(0.5f, 0));
+        Play(battle, 0.2f);
+        Assert.Equal(start + new Vector2(0.5f, 0), Place, Near);
+        battle.Finger.MoveTo(new(1, 0));
+        Assert.Equal(start + new Vector2(1, 0), Place, Near);
+    }
+
+    [Fact]
     public void The_press_that_goes_on_after_a_pause_leaves_the_skill_alone()
     {
         using var battle = TestBattle.Of(new StoryBattle { Map = 1 }, static _ =>

@@ -22,6 +22,9 @@ public partial class GamePlayManager
     /// <summary>Until then the ship only waits to be given back to the player's hand.</summary>
     double givenBack;
 
+    /// <summary>Whether the fight goes on, and the ship follows the hand in a moment.</summary>
+    internal bool IsGivingBack => !IsPaused && playerManager.mountController is { canTouch: false } && World.Current.Clock.RealNow <= givenBack + Time.RealDelta;
+
     /// <summary>Whether the ship is there and only waits for the first touch. All that was paid can still be given back.</summary>
     public bool IsWaiting => IsStarted && !IsEnding && currentState < State.play && !GameSetting.IsTutorialGameplay;
 
