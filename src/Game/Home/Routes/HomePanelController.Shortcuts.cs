@@ -59,7 +59,9 @@ public partial class HomePanelController
         {
             WayHere = null;
             MainMenuScreenController.instance.OrNull()?.DidHidePopUp();
-            if (!IsDestroyed) CalculateNotificationBadgeAsync();
+            if (IsDestroyed) return;
+            portrait.IsUncovered();
+            CalculateNotificationBadgeAsync();
         });
     }
 
